@@ -47,6 +47,25 @@ public class CityStatusScenarios
     }
 
     [Scenario]
+    public void The_universitys_label_leaves_the_countdown_behind_it_readable()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var university = game.Building(UNIVERSITY);
+        var behind = City.GetItemInstances()
+            .Values.First(item => item.GetPosition() == university.GetPosition() + new Vector3(6, 0, 6));
+        behind.UI.ShowProgressUi(
+            true,
+            new HealTroopsTimer(JsonNode.Parse("""{ "time_left": 600, "real_time": 600 }"""))
+        );
+        foreach (var zoom in (float[])[15, CameraManager.UsualZoom, 43])
+        {
+            game.LookAt(university.GetCenterPosition(), zoom).Frames(3);
+            var label = game.Find<Button>("Research Bubble").Node.Widget.ScreenRect;
+            Assert.False(behind.UI.CountdownBox.Overlaps(label));
+        }
+    }
+
+    [Scenario]
     public void The_embassy_shows_reinforcements_for_as_long_as_the_server_reports_any()
     {
         using var game = Play.From(Saves.Midgame);

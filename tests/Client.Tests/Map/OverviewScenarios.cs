@@ -77,6 +77,22 @@ public class OverviewScenarios
         Assert.Equal(game.Home, MapController.Instance.GridPositionUnderView);
     }
 
+    [Scenarios]
+    [InlineData(1080, 1920)]
+    [InlineData(1600, 900)]
+    public void AllWondersInViewAreMarkedAlsoAfterZoomingOut(int width, int height)
+    {
+        using var game = Play.From(Saves.Midgame).Resize(width, height);
+        game.OpenOverview().Wheel(Screen.Size / 2, -20).Wait(20);
+        var (home, reach) = (game.Home, Screen.Size / Screen.PageHeight * Overview._mapCamera.OrthographicSize * 16);
+        var wonders = Land.WondersOf(Kingdom.Home)
+            .Select(wonder => Play.GridOf(wonder.Tile))
+            .Where(at => Math.Abs(at.X - home.X) < reach.X && Math.Abs(at.Y - home.Y) < reach.Y)
+            .ToList();
+        Assert.NotEmpty(wonders);
+        Assert.Empty(wonders.Except(Overview.Markers.Keys));
+    }
+
     [Scenario]
     public void WhatWentWhileTheOverviewShowedIsGoneOnReturn()
     {

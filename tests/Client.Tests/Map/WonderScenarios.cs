@@ -143,8 +143,11 @@ public class WonderScenarios
 
         var castle = game.CastleOf("Aldric");
         game.TapMapTile(castle).Tap("TileTitles").ShouldShow("Choose a Title for <RVN>Aldric");
+        var list = game.Find("WonderGrant").GetInParents<ScrollView>()!;
+        list.ScrollToEnd();
         game.Lord("Aldric").With(lord => lord.Leave());
         game.Wait(1).ShouldShow("Choose a Title for Aldric");
+        Assert.Equal(1, list.Progress, 0.01f);
         game.Tap("WonderGrant", beside: "TheBuffoon").Tap("Ok").Wait(2);
         game.TapMapTile(castle).Tap("TileTitles").ShouldShow("THE BUFFOON [1]").ShouldNotShow("TileAssignTitle");
         game.ShouldAgreeWithServer();

@@ -17,8 +17,8 @@ public sealed class SnowFX : Component
                 Area = new Vector3(70, 0, 70),
                 Velocity = new Vector3(0.25f, -1.5f, -0.25f),
                 Spread = new Vector3(0.35f, 0.3f, 0.35f),
-                StartSize = 0.24f,
-                EndSize = 0.2f,
+                StartSize = 0.34f,
+                EndSize = 0.28f,
             }
         );
         snowFx.Add<ParticleSystemSortingOrderCity>();

@@ -32,6 +32,9 @@ public sealed class UIScript : Component
 
     public bool _isProgressUiVisible => _progressUiInstance is { Node.Active: true };
 
+    /// <summary>Where the countdown shows on the screen; empty without one.</summary>
+    public Rect CountdownBox => _isProgressUiVisible ? _progressUiInstance!.Node.Widget.ScreenRect : default;
+
     public BaseItemStatusUIScript statusUiInstance =>
         _statusUiInstance ??= OverRoof("Status", BubbleOrder)
             .Do(MakeMarker)

@@ -5,6 +5,9 @@ public sealed partial class BaseItemStatusUIScript
     /// <summary>A full city has dozens of bubbles that can wait, and a tap on the building does as well as one on them.</summary>
     private const float QuietScale = 0.88f;
 
+    private const float LabelHeight = 30;
+    private const float LabelGap = 4;
+
     private static readonly Color DefaultColor = Color.Hex(0xA9D8FF);
     private static readonly Color CollectColor = Color.Hex(0xFFE9A0);
     private static readonly Color CollectReadyColor = Color.Hex(0xFFC93C);
@@ -34,7 +37,7 @@ public sealed partial class BaseItemStatusUIScript
             Theme.Pill(_labelIcon = Theme.Icon(size: 40), _labelText = Theme.Strong().FontSize(28)).Pad(10, 2, 18, 2)
         );
         _bubbleHolder = Ui.Stack(_bubble.Anchor(Align.Bottom)).Size(0);
-        var labelHolder = Ui.Stack(_labelButton.Anchor(Align.Bottom, 0, 30)).Size(0).Scale(QuietScale);
+        var labelHolder = Ui.Stack(_labelButton.Anchor(Align.Bottom, 0, LabelHeight)).Size(0).Scale(QuietScale);
         var face = Ui.Stack(_bubbleHolder, labelHolder).Size(0);
         _canvasGroup = face.Add<Panel>();
         return face;
@@ -44,6 +47,22 @@ public sealed partial class BaseItemStatusUIScript
     {
         _canvasGroup.Node.KillTweens();
         _canvasGroup.Node.TweenScale(1, 0.25f).From(Vector3.Zero).SetEase(Ease.OutBack);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_labelButton.Node.Active)
+            FloatOverCountdowns(_labelButton.Node.Widget);
+    }
+
+    /// <summary>The building behind has its countdown at its feet, where this one's roof ends.</summary>
+    private static void FloatOverCountdowns(Widget label)
+    {
+        label.Offset = Vector2.UnitY * LabelHeight;
+        var box = label.ScreenRect;
+        foreach (var item in CityManager.instance.GetItemInstances().Values)
+            if (item.UI.CountdownBox is var countdown && countdown.Overlaps(box))
+                label.Offset += Vector2.UnitY * ((countdown.Top - box.Y) * label.Height / box.Height + LabelGap);
     }
 
     private void ShowBubble(string name, string? icon, Action onClick, Color tint, bool canWait = false)

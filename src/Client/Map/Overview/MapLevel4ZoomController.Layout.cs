@@ -54,11 +54,14 @@ public sealed partial class MapLevel4ZoomController
         _verticalBorder = MapScene.Border(_mapParent, Vector3.UnitZ, width: 0.08f);
     }
 
+    /// <summary>In tiles: from the middle of the view to its edges.</summary>
+    private Vector2 Reach => Screen.Size / Screen.PageHeight * _mapCamera.OrthographicSize / worldToGridRatio;
+
     /// <summary>What the camera sees, in the geography's units.</summary>
     private SKRect View(Vector2 displayCoords)
     {
         var middle = displayCoords * worldToGridRatio;
-        var half = Screen.Size / Screen.PageHeight * _mapCamera.OrthographicSize;
+        var half = Reach * worldToGridRatio;
         return new(
             middle.X - half.X,
             Geography.Height - middle.Y - half.Y,

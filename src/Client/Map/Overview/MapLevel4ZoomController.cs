@@ -21,10 +21,11 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
 
     private readonly HashSet<int> _requestedGridPositions = [];
 
-    /// <summary>A wide window shows several areas, which are asked for in turn.</summary>
+    /// <summary>A wide window shows several areas, and so does the view from afar. They are asked for in turn.</summary>
     private readonly Queue<Vector2> _areasToCome = [];
     private float _nextAreaDue;
     private Vector2 lastRequestedGridPosition;
+    private float _lastRequestedReach;
 
     public event Action<Vector2>? OnUpdateMap;
 
@@ -128,7 +129,10 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
             (int)displayCoords.Y,
             Me.KingdomId
         );
-        if (Vector2.Distance(CurrentGridReferencePoint, lastRequestedGridPosition) > RequestDistance)
+        if (
+            Vector2.Distance(CurrentGridReferencePoint, lastRequestedGridPosition) > RequestDistance
+            || Reach.Length() > _lastRequestedReach
+        )
             RequestMapInfo(CurrentGridReferencePoint);
         else if (Clock.Time >= _nextAreaDue && _areasToCome.TryDequeue(out var area))
             RequestArea(area);
@@ -145,20 +149,23 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
 
     private void RequestMapInfo(Vector2 centre)
     {
-        lastRequestedGridPosition = centre;
+        (lastRequestedGridPosition, _lastRequestedReach) = (centre, Reach.Length());
         RequestArea(centre);
         _areasToCome.Clear();
-        var (width, reach) = (GridBufferSize.X, View(default).Width / 2 / worldToGridRatio);
-        for (var aside = width; aside - width / 2 + MapHelper.CellSizeX < reach; aside += width)
-        {
-            _areasToCome.Enqueue(centre + new Vector2(aside, 0));
-            _areasToCome.Enqueue(centre - new Vector2(aside, 0));
-        }
+        var beyond = (Reach - GridBufferSize / 2 - MapHelper.CellSize) / GridBufferSize;
+        var (columns, rows) = (Math.Max(0, (int)MathF.Ceiling(beyond.X)), Math.Max(0, (int)MathF.Ceiling(beyond.Y)));
+        var areas =
+            from x in Enumerable.Range(-columns, 2 * columns + 1)
+            from y in Enumerable.Range(-rows, 2 * rows + 1)
+            let away = new Vector2(x, y) * GridBufferSize
+            orderby away.Length()
+            select centre + away;
+        foreach (var area in areas.Skip(1))
+            _areasToCome.Enqueue(area);
     }
 
     private void RequestArea(Vector2 centre)
     {
-        _nextAreaDue = Clock.Time + SecondsToArea;
         var (low, high) = (
             Vector2.Truncate(centre) - GridBufferSize / 2,
             Vector2.Truncate(centre) + GridBufferSize / 2
@@ -175,8 +182,10 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
             if (_requestedGridPositions.Add(cellId))
                 unasked.Add(cellId);
         }
-        if (unasked.Count > 0)
-            GameManager.Instance.RequestMapZonesDetails(unasked);
+        if (unasked.Count == 0)
+            return;
+        _nextAreaDue = Clock.Time + SecondsToArea;
+        GameManager.Instance.RequestMapZonesDetails(unasked);
     }
 
     private void UpdateBorders(Vector2 displayCoords)

@@ -19,5 +19,6 @@ public sealed class UIMarchIdlePlate : UIMapElementPlateComponent
     internal static Color ColorOf(MarchCacheResource? march) =>
         UIMapElementPlatesCommonData.TitleColor(march?.UserId ?? 0, march?.AllianceId ?? 0);
 
-    protected override Node Build() => Strip(label = NameLabel());
+    // It hangs from its place, so that it keeps close to the feet at any zoom.
+    protected override Node Build() => Ui.Stack(Strip(label = NameLabel()).Anchor(Align.Top)).Size(0);
 }

@@ -7,7 +7,10 @@ public sealed partial class WorldTile
     private const float FlagWidth = 0.85f;
     private const float FadeSeconds = 0.5f;
 
-    private static readonly Vector3 PlateAt = new(0, -1.4f, 0);
+    /// <summary>From the middle of the tile down to that of its name, and from its roof up.</summary>
+    private const float PlateDrop = 1.4f;
+    private const float PlateGap = 0.3f;
+
     private static readonly Vector3 GiftAt = new(0, 1.75f, 0);
     private static readonly Vector3 BattlePlateAt = new(0, -0.5f, 0);
     private static readonly Vector3 FlagAt = new(1.6f, 0, 0);
@@ -28,7 +31,7 @@ public sealed partial class WorldTile
     /// <summary>Opens the popup that the last tap opened.</summary>
     public UIModalButton modalButton => field ??= new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
     public UIWorldTileIdlePlate uiIdlePlate =>
-        _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt, MapLayers.Names);
+        _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, -Vector3.UnitY * PlateDrop, MapLayers.Names);
     public UIWorldTileBattlePlate uiBattlePlate =>
         _battlePlate ??= MapPlate.Add<UIWorldTileBattlePlate>(Upright, BattlePlateAt);
     public UIWorldTileGiftHolder villageGiftHolder =>

@@ -29,6 +29,9 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
     public bool IsOnFoot => false;
     public UIMapElementBattlePlate BattlePlate => uiBattlePlate;
 
+    /// <summary>A name under this place would lie on its neighbour's roof, so it hangs over the own one.</summary>
+    public bool IsBehindCastle => HasCastleAt(-Vector2.One) || HasCastleAt(new(1, -1));
+
     public MapObjectCollisionHelper CollisionHelper => attachedMonster?.CollisionHelper ?? collisionHelper;
 
     public bool SameKingdomAsCurrentUser =>
@@ -133,6 +136,8 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
             asset.DoUpdate();
         if (_battlePlate is { Node.Active: true })
             _battlePlate.DoUpdate();
+        if (_idlePlate is { Node.Active: true })
+            _idlePlate.Node.LocalPosition = Vector3.UnitY * (IsBehindCastle ? Above + PlateGap : -PlateDrop);
     }
 
     public void ShowUI(bool show)
@@ -181,6 +186,9 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
         ClearPictures();
         setTileCollider(TileType.Terrain);
     }
+
+    private bool HasCastleAt(Vector2 step) =>
+        MapController.Instance.GetWorldTile(gridPosition + step)?.CacheResource is CastleCacheResource;
 
     private void Open(string popup)
     {

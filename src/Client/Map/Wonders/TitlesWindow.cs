@@ -10,14 +10,12 @@ public abstract class TitlesWindow : View
 
     protected abstract void FillRow(UIWonderTitleItem row, WonderTitleKind kind, WonderTitle title);
 
-    protected virtual void OnTitles()
-    {
-        scrollView.Content.DestroyChildren();
-        foreach (var (id, title) in Game.WonderTitles)
-            if ((WonderTitleKind)id != WonderTitleKind.King)
-                FillRow(Node.With<UIWonderTitleItem>().In(scrollView.Content), (WonderTitleKind)id, title);
-        scrollView.ScrollToStart();
-    }
+    protected virtual void OnTitles() =>
+        scrollView.Content.FillRows(
+            Game.WonderTitles.Where(entry => (WonderTitleKind)entry.Key != WonderTitleKind.King),
+            (UIWonderTitleItem row, KeyValuePair<uint, WonderTitle> entry) =>
+                FillRow(row, (WonderTitleKind)entry.Key, entry.Value)
+        );
 
     protected override void OnEnabled()
     {
@@ -25,6 +23,7 @@ public abstract class TitlesWindow : View
         WhileEnabled(GameManager.UpdateWonderTitles.Subscribe(OnTitles));
         WhileEnabled(GameManager.WonderChanged.Subscribe(() => Ask(loader: false)));
         WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Ask(loader: false)));
+        scrollView.ScrollToStart();
         Ask(loader: true);
     }
 

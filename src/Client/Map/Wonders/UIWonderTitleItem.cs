@@ -41,8 +41,13 @@ public sealed class UIWonderTitleItem : View
         var isFree = title.AssignedPlayer == null;
         Fill(titleKind, title, isLit: isFree);
         _assignButton.SetActive(isFree);
+        activeIcon.Node.KillTweens();
         if (isFree)
-            activeIcon.Node.TweenScale(1.08f, 0.7f).SetEase(Ease.InOutQuad).SetLoops(-1, LoopType.Yoyo);
+            activeIcon
+                .Node.TweenScale(1.08f, 0.7f)
+                .From(Vector3.One)
+                .SetEase(Ease.InOutQuad)
+                .SetLoops(-1, LoopType.Yoyo);
     }
 
     public void AssignTitle()

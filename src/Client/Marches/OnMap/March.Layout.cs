@@ -59,7 +59,7 @@ public sealed partial class March
     {
         var reach = CollisionHelper.Radius + TapMargin;
         (_tapBox.Size, _tapBox.Enabled) = (new Vector3(2 * reach, TapHeight, 2 * reach), true);
-        uiIdlePlate.Node.LocalPosition = -Vector3.UnitY * reach;
+        uiIdlePlate.Node.LocalPosition = -Vector3.UnitY * CollisionHelper.Radius;
     }
 
     private void HideParts()

@@ -42,6 +42,5 @@ public sealed partial class MapMonster
     {
         var reach = CollisionHelper.Radius + TapMargin;
         _tapBox.Size = new Vector3(2 * reach, TapHeight, 2 * reach);
-        uiIdlePlate.Node.LocalPosition = -Vector3.UnitY * (CollisionHelper.Radius + PlateGap);
     }
 }

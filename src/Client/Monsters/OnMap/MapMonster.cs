@@ -74,6 +74,9 @@ public sealed partial class MapMonster : PooledMapObject
         groupController.DoUpdate();
         if (MonsterState == State.Battle)
             uiBattlePlate.DoUpdate();
+        var isBehindCastle = MapController.Instance.GetWorldTile(GridPosition) is { IsBehindCastle: true };
+        uiIdlePlate.Node.LocalPosition =
+            Vector3.UnitY * (isBehindCastle ? groupController.Above : -CollisionHelper.Radius - PlateGap);
     }
 
     public void OnEnterBattle(MapObjectCollisionHelper? target)

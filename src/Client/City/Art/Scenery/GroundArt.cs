@@ -38,12 +38,7 @@ internal sealed class GroundArt : ISpriteSource
         );
         Flat("fx_dust", 64, 1, pen => Puff(pen, Color.Hex(0xE6D2A4)));
         Flat("fx_smoke", 64, 1, pen => Puff(pen, Color.Hex(0xEDEDF0)));
-        Flat(
-            "fx_snow",
-            32,
-            1,
-            pen => pen.Disc(0.5f, 0.5f, 0.48f, Color.White.WithAlpha(0.25f), 0).Disc(0.5f, 0.5f, 0.3f, Color.White, 0)
-        );
+        Flat("fx_snow", 32, 1, Flake);
     }
 
     public static void Flat(string name, float side, float units, Action<Pen> draw) =>
@@ -71,6 +66,13 @@ internal sealed class GroundArt : ISpriteSource
                 pen.Disc(at.X, at.Y, radius, color.Lit(light), 0);
             }
         }
+    }
+
+    /// <summary>Soft to its rim, and never quite white.</summary>
+    private static void Flake(Pen pen)
+    {
+        for (var radius = 0.48f; radius > 0; radius -= 0.06f)
+            pen.Disc(0.5f, 0.5f, radius, Color.White.WithAlpha(0.14f), 0);
     }
 
     private static void Meadow(Pen pen, Color grass, Color worn, int tufts, int flowers)
