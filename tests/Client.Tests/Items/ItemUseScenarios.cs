@@ -91,6 +91,19 @@ public class ItemUseScenarios
     }
 
     [Scenario]
+    public void ManyLevelsAtOnceAreAnnouncedWithAllThatTheyBring()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var points = Game.Instance.HeroHandler.Hero.AvailableSkillPoints;
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(423, 3));
+        game.Wait(1).Tap("Header Experience").Tap("Confirm").Wait(3).ShouldShow("LordLevelUpTitle");
+
+        var gained = Game.Instance.HeroHandler.Hero.AvailableSkillPoints - points;
+        Assert.True(gained > 2);
+        game.ShouldShow($"+{gained}");
+    }
+
+    [Scenario]
     public void AClickInTheFrameOfTheReplyUsesNoSecondBoost()
     {
         using var game = Play.From(Saves.Midgame).GiveItems(Attack, 2).OnSlowLink();

@@ -130,14 +130,15 @@ public class NavigationTests
     }
 
     [Scenario]
-    public void ToastsTakeTurns()
+    public void ToastsTakeTurnsAndARefusalGoesFirst()
     {
         using var game = Play.From(Saves.NewPlayer);
-        UINotification.Instance.Show("First failure", "", "error_icon");
-        UINotification.Instance.Show("Second failure", "", "error_icon");
-        game.Wait(2).ShouldShow("First failure").ShouldNotShow("Second failure");
-        game.Wait(1.5).ShouldNotShow("First failure").ShouldShow("Second failure");
-        game.Wait(3).ShouldNotShow("Second failure");
+        foreach (var news in (string[])["First news", "Second news", "Third news"])
+            UINotification.Instance.ShowReceived(news);
+        UINotification.Instance.ShowFailure();
+        game.Wait(2).ShouldShow("First news").ShouldNotShow("PleaseTryAgainLater");
+        game.Wait(1.5).ShouldNotShow("First news").ShouldShow("PleaseTryAgainLater");
+        game.Wait(3).ShouldNotShow("PleaseTryAgainLater").ShouldShow("Second news");
     }
 
     [Scenario]
