@@ -22,6 +22,8 @@ public class GoldShopScenarios
         using var game = OpenShop(Saves.Midgame, "ItemsTabSpeedUps");
         game.Tap(State.Items.GetStoreItem("102")!.GetTitle()).Wait(1).Type("Amount Field", "");
         Assert.False(game.Find<Button>("Buy").Interactable);
+        game.Server.With(player => player.Wallet.AddGold(10));
+        Assert.False(game.Wait(1).Find<Button>("Buy").Interactable);
         game.Type("Amount Field", "3");
         Assert.True(game.Find<Button>("Buy").Interactable);
         game.Tap("Buy").Wait(1).ShouldAgreeWithServer();

@@ -82,7 +82,7 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
         _decreaseAmount.Interactable = _selectedAmount > 1;
         _inputField.SetSilently($"{_selectedAmount}");
         _slider.SetSilently(_selectedAmount);
-        ActionButton.Interactable = true;
+        ActionButton.Interactable = _inputField.Text.Length > 0;
         OnAmountChanged();
     }
 
