@@ -31,6 +31,9 @@ public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
 
     public static uint Beds => (uint)Math.Max(0, Game.Instance.BuildingCapacities.GetHospitalBeds());
 
+    /// <summary>Whoever is badly wounded then dies.</summary>
+    public static bool IsHospitalFull => Beds > 0 && OfPlayer().TotalWounded >= Beds;
+
     public static HealSelection OfPlayer() => new(GameManager.Instance.troops, Game.Instance.UserInjuredTroops);
 
     public bool Fits(uint beds) => TotalSelected > 0 && TotalSelected <= beds;

@@ -18,14 +18,15 @@ public sealed partial class Expedition
         : null;
 
     /// <summary>What its packs still hold.</summary>
-    public long FreeLoad
+    public long FreeLoad => FreeLoadAt(LoadFactor);
+
+    /// <summary>In single precision, as the troop selection counts it: 1.15 times 100 would else be 114.</summary>
+    public float LoadFactor => (float)Factor(BonusType.TroopLoad);
+
+    public long FreeLoadAt(float factor)
     {
-        get
-        {
-            var carried = march.Cargo.Values.Sum() + march.Gold * MarchTable.Instance.GoldWeight;
-            // In single precision, as the troop selection counts it: 1.15 times 100 would else be 114.
-            return Math.Max(0, (long)((float)Factor(BonusType.TroopLoad) * march.Troops.Load) - carried);
-        }
+        var carried = march.Cargo.Values.Sum() + march.Gold * MarchTable.Instance.GoldWeight;
+        return Math.Max(0, (long)(factor * march.Troops.Load) - carried);
     }
 
     private Commanders.Commander? Commander =>

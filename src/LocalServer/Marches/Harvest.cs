@@ -6,6 +6,9 @@ namespace Zund.LocalServer.Marches;
 /// <param name="Goal">What fills the army's packs, or empties the field.</param>
 public sealed record Harvest(Site Field, DateTimeOffset StartedAt, double Rate, long Goal)
 {
+    /// <summary>The best that the army has had for it, so that no bonus takes back as it ends what is in the packs.</summary>
+    public float LoadFactor { get; init; }
+
     public TimeSpan Duration => TimeSpan.FromSeconds(Math.Max(1, Math.Ceiling(Goal / Rate)));
 
     /// <summary>

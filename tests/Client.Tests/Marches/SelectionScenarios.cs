@@ -44,6 +44,27 @@ public class SelectionScenarios
         Assert.False(game.Sent("startMarch")[1].Has("useHero"));
     }
 
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void WhoFightsWhileTheHospitalIsFullIsWarned(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
+        var castle = game.OpenMap().CastleOf("Aldric");
+        game.SelectTroopsFor(castle).ShouldNotShow("MarchHospitalFull");
+
+        game.Server.With(player =>
+            player
+                .Get<Army>()
+                .Wounded.Add(
+                    TroopTable.Of(1, TroopType.Infantry),
+                    player.Get<Town>().Total(BuildingType.Hospital, BuildingStat.Capacity)
+                )
+        );
+
+        game.Wait(1).ShouldShow("MarchHospitalFull").ShouldLookRight();
+    }
+
     // Of 10 each, with 16 % more: in double precision that would be a trifle less than 116.
     [Scenario]
     public void AnArmyGathersAsMuchAsItsLoadSays()

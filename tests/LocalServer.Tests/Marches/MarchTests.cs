@@ -76,6 +76,22 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(after.Goal, Assert.Single(Marches).Cargo.Values.Single());
     }
 
+    [Fact]
+    public void Gatherers_keep_what_a_boost_has_let_them_pack_after_its_end()
+    {
+        _game.With(player => player.StartBoost(BoostKind.Named("troopLoad"), TimeSpan.FromMinutes(2), 100));
+        _game.Ask(Start, Order(MarchType.Gather, Field.Tile, 100));
+        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 1));
+        var harvest = Marches[0].Harvest!;
+        Assert.True(harvest.Duration > TimeSpan.FromMinutes(1));
+
+        _game.Wait(harvest.Duration - TimeSpan.FromSeconds(5));
+        Assert.True(_game.With(player => player.OwnExpedition(Marches[0].Id).FreeLoad) < harvest.Goal);
+        _game.Wait(TimeSpan.FromSeconds(5));
+
+        Assert.Equal(harvest.Goal, Assert.Single(Marches).Cargo.Values.Single());
+    }
+
     [Theory]
     [InlineData(500, true)]
     [InlineData(2500, false)]
@@ -284,6 +300,24 @@ public sealed class MarchTests : IDisposable
             _game.Lord("Aldric").With(lord => lord.Get<Army>().Home.Total),
             (long)LastReport("scout")["defender"]!["troops"]!["count"]!["total"]!
         );
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_scout_is_paid_only_for_what_he_sees(bool raisesShield)
+    {
+        _game.With(player => player.Get<Town>().Researches[ResearchType.Scout] = 10);
+        var silver = Stock(ResourceType.Silver);
+        _game.Ask(Start, Order(MarchType.Scout, Rival, 0));
+        Assert.True(Stock(ResourceType.Silver) < silver);
+
+        if (raisesShield)
+            _game.Lord("Aldric").With(lord => lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        _game.Wait(TimeSpan.FromMinutes(2));
+
+        Assert.Empty(Marches);
+        Assert.Equal(raisesShield, Stock(ResourceType.Silver) == silver);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class RallyTests : IDisposable
     }
 
     [Fact]
-    public void A_rally_ends_when_its_target_has_fled_or_raised_a_shield()
+    public void A_rally_ends_when_its_target_has_fled_or_raised_a_shield_or_become_an_ally()
     {
         _game.Ask(StartRally, Call(Aldric, 10));
         Aldric.With(lord => CastleDefenceArea.Move(lord, lord.Profile.Castle.Around(9).First(lord.World.Land.IsFree)));
@@ -122,6 +122,19 @@ public sealed class RallyTests : IDisposable
         _game.Wait(TimeSpan.FromMinutes(5));
         Assert.Empty(Marches);
         Assert.Equal("ServerTargetIsShielded", (string)_game.LastPush("onMarchTurnedBack")["reason"]!);
+
+        Brenna.Rallies(_game.Lord("Morgause"));
+        _game.Ask(StartMarch, Join(Brenna, 10));
+        _game
+            .Lord("Morgause")
+            .With(lord =>
+            {
+                lord.Leave();
+                lord.Join(lord.World.Find<Alliance>(Brenna.Summary.AllianceId)!);
+            });
+        _game.Wait(TimeSpan.FromSeconds(1));
+        Assert.Empty(Rallies);
+        Assert.Equal("ServerTargetIsAlly", (string)_game.LastPush("onMarchTurnedBack")["reason"]!);
     }
 
     [Fact]

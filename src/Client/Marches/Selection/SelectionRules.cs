@@ -18,6 +18,17 @@ internal static class SelectionRules
     public static bool LacksStamina(March.Type type, bool isRallyFort) =>
         (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < type.StaminaCost(isRallyFort);
 
+    /// <summary>Gatherers seldom have to fight.</summary>
+    public static bool WarnsOfFullHospital(March.Type type) =>
+        type is not (March.Type.None or March.Type.Gather) && HealSelection.IsHospitalFull;
+
+    public static Node Warning(string term) =>
+        Ui.Row(
+            Theme.SmallGap,
+            Theme.Icon("error_icon", 52),
+            Theme.Strong(term).FontSize(28).Tint(Palette.Danger).Grow()
+        );
+
     public static void SayStaminaIsShort() => UIGeneralModal.InformTerms("Stamina", "NotEnoughStamina");
 
     /// <summary>Starts a march, asking first if it would cost the peace shield. Where nothing can be done, none starts.</summary>

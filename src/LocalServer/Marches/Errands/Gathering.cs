@@ -107,7 +107,8 @@ public sealed class Gathering : Errand
     {
         var (march, land, harvest) = (expedition.March, expedition.World.Land, expedition.March.Harvest!);
         var field = harvest.Field;
-        var amount = Math.Min(harvest.AmountAt(expedition.World.Now), expedition.FreeLoad / WeightOf(field));
+        var room = expedition.FreeLoadAt(Math.Max(harvest.LoadFactor, expedition.LoadFactor)) / WeightOf(field);
+        var amount = Math.Min(harvest.AmountAt(expedition.World.Now), room);
         if (amount == 0)
             return;
         if (field.Type == Site.GoldField)
@@ -131,7 +132,10 @@ public sealed class Gathering : Errand
             return;
         // As if it had worked at the new pace for just as long as what it has gathered takes.
         var started = now - (now - harvest.StartedAt) * (harvest.Rate / rate);
-        expedition.March.Harvest = harvest = new(harvest.Field, started, rate, goal);
+        expedition.March.Harvest = harvest = new(harvest.Field, started, rate, goal)
+        {
+            LoadFactor = Math.Max(harvest.LoadFactor, expedition.LoadFactor),
+        };
         expedition.Stay(MarchPhase.Gathering, until: started + harvest.Duration - now);
     }
 
@@ -182,7 +186,10 @@ public sealed class Gathering : Errand
             expedition.GoHome();
             return;
         }
-        var harvest = new Harvest(field, expedition.World.Now, RateOn(field, expedition), goal);
+        var harvest = new Harvest(field, expedition.World.Now, RateOn(field, expedition), goal)
+        {
+            LoadFactor = expedition.LoadFactor,
+        };
         (expedition.March.Harvest, expedition.March.Type) = (harvest, MarchType.Gather);
         // Put back as it is, so that a half-used field does not regrow under the army.
         expedition.World.Land.Put(field, IsInArena(field) ? null : harvest.Duration + Regrowth);

@@ -22,10 +22,7 @@ public class Scouting : Errand
             expedition.Site!.Kind != SiteKind.Wonder
             && expedition.World.FindSummary(HolderId(expedition)) is { WatchtowerLevel: > 0 and var level }
         )
-            expedition.Owner.Wallet.Spend(
-                ResourceType.Silver,
-                BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level)
-            );
+            Pay(expedition, BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level));
         expedition.BreakPeace("scout");
     }
 
@@ -37,6 +34,7 @@ public class Scouting : Errand
             return;
         }
         Spy(expedition, expedition.Site!);
+        expedition.March.Cargo.Clear();
         expedition.GoHome();
     }
 
@@ -46,6 +44,16 @@ public class Scouting : Errand
         : HolderId(expedition) is not (> 0 and var holder) ? "ServerNoSuchTarget"
         : expedition.IsFoeOf(holder) ? null
         : "ServerTargetIsAlly";
+
+    /// <summary>He has it with him, and brings it home if he sees nothing. One who is sent elsewhere returns his first pay.</summary>
+    private static void Pay(Expedition scout, long silver)
+    {
+        var (wallet, purse) = (scout.Owner.Wallet, scout.March.Cargo);
+        wallet.Add(purse);
+        purse.Clear();
+        wallet.Spend(ResourceType.Silver, silver);
+        purse[ResourceType.Silver] = silver;
+    }
 
     private static int HolderId(Expedition expedition) =>
         expedition.Site is { Kind: SiteKind.Castle } castle

@@ -67,9 +67,8 @@ public static class Rallies
     {
         if (rally.HasSetOut || world.Now < rally.StartsAt || rally.Stragglers(world) > 0)
             return;
-        var hindrance = HasLostItsTarget(world, rally)
-            ? "ServerNoSuchTarget"
-            : world.GoalOf(rally).Hindrance(world.GetPlayer(rally.OwnerId), rally.Target);
+        var hindrance =
+            WhyPointless(world, rally) ?? world.GoalOf(rally).Hindrance(world.GetPlayer(rally.OwnerId), rally.Target);
         if (hindrance != null)
         {
             Disband(world, rally, hindrance);
@@ -87,9 +86,15 @@ public static class Rallies
             );
     }
 
-    internal static bool HasLostItsTarget(World world, Rally rally) =>
-        world.Land.At(rally.Target.Tile) is not { } site
-        || (site.Kind, site.Type) != (rally.Target.Kind, rally.Target.Type);
+    /// <summary>The term for why there is nobody left to fight; null while there is.</summary>
+    internal static string? WhyPointless(World world, Rally rally)
+    {
+        var target = rally.Target;
+        if (world.Land.At(target.Tile) is not { } site || (site.Kind, site.Type) != (target.Kind, target.Type))
+            return "ServerNoSuchTarget";
+        var holder = world.FindSummary(world.GoalOf(rally).HolderOf(world, target));
+        return holder?.AllianceId == rally.AllianceId ? "ServerTargetIsAlly" : null;
+    }
 
     /// <summary>Keeps the rallies in step with a march that is in one, or that defends against one.</summary>
     internal static void Follow(World world, MarchChanged change)

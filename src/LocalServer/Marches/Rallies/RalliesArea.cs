@@ -45,17 +45,17 @@ public sealed class RalliesArea : Area
     }
 
     private static bool IsOutOfDate(World world, Rally rally) =>
-        IsPointless(world, rally)
+        WhyPointless(world, rally) != null
         || Leavers(world, rally).Count > 0
         || !RallyNews.Audience(world, rally).ToHashSet().SetEquals(rally.Told);
 
-    private static bool IsPointless(World world, Rally rally) =>
-        !rally.HasSetOut && Rallies.HasLostItsTarget(world, rally);
+    private static string? WhyPointless(World world, Rally rally) =>
+        rally.HasSetOut ? null : Rallies.WhyPointless(world, rally);
 
     private static void Review(World world, int ownerId)
     {
-        if (world.Peek<Rally>(ownerId) is { } lost && IsPointless(world, lost))
-            Rallies.Disband(world, lost, "ServerNoSuchTarget");
+        if (world.Peek<Rally>(ownerId) is { } lost && WhyPointless(world, lost) is { } reason)
+            Rallies.Disband(world, lost, reason);
         while (world.Peek<Rally>(ownerId) is { } current && Leavers(world, current) is [var leaver, ..])
             world.Open(leaver).GoHome();
         if (world.Find<Rally>(ownerId) is { } rally)

@@ -60,7 +60,7 @@ public sealed class Auditor : Area
             ),
             MarketDealMade => (Goods.Items, Goods.Gold),
             AllianceJoined => (Goods.Gold, Goods.None),
-            ResourcesDelivered => (Goods.None, Goods.Resources),
+            ResourcesDelivered or TargetScouted => (Goods.None, Goods.Resources),
             _ => default,
         };
     }

@@ -4,6 +4,7 @@ public sealed partial class UIWindowSelectTroops
 {
     private Node _page = null!;
     private Node _commanderCard = null!;
+    private Node _hospitalWarning = null!;
     private CommanderPopupButton _commanderButton = null!;
     private CommanderWindowTalentsHelper _talents = null!;
     private Label _commanderName = null!;
@@ -28,6 +29,7 @@ public sealed partial class UIWindowSelectTroops
                 "SelectTroopsTitle",
                 Close,
                 _commanderCard = CommanderCard(),
+                _hospitalWarning = SelectionRules.Warning("MarchHospitalFull"),
                 Ui.Column(Theme.SmallGap, _yard = Node.With<MusterYard>().Hidden(), _list = Theme.List())
                     .With(_noTroops = UITroopSelectorOverlay.Notice("NoTroopsAtHome", "troop_tier_1_1").Cover())
                     .Grow(),

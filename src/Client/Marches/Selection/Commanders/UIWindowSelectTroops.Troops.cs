@@ -151,6 +151,7 @@ public sealed partial class UIWindowSelectTroops
         _loadIcon.SpriteName = loadTerm == "StaminaCost" ? "icon_stamina" : "icon_bag";
         marchTime.Text = Utils.FormatTimeHours(TravelTime);
         clearMaxButtonLabel.Term = selectedMarchSize > 0 ? "ClearButton" : "MaxButton";
+        _hospitalWarning.SetActive(SelectionRules.WarnsOfFullHospital(marchType));
         marchButton.Interactable = selectedMarchSize > 0 && AttachedCommander != null;
 
         _rating.SetActive(marchType == March.Type.AttackMonster);

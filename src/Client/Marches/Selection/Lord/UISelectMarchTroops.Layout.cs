@@ -8,6 +8,7 @@ public sealed partial class UISelectMarchTroops
     private Node rallyTimeHolder = null!;
     private Label rallyTimeLabel = null!;
     private Node marchSlowWorningHolder = null!;
+    private Node _hospitalWarning = null!;
     private UIPresetsHolder marchPresetHolder = null!;
     private UIMarchPresetName presetName = null!;
     private UIRallyTimeSelector rallyTimeSelector = null!;
@@ -22,7 +23,13 @@ public sealed partial class UISelectMarchTroops
         return Ui.Stack(
             Page(
                 _title = Theme.Title(),
-                [marchPresetHolder, presetName = Node.With<UIMarchPresetName>(), Costs(), SlowWarning()],
+                [
+                    marchPresetHolder,
+                    presetName = Node.With<UIMarchPresetName>(),
+                    Costs(),
+                    marchSlowWorningHolder = SelectionRules.Warning("MarchSlowedByWarZone"),
+                    _hospitalWarning = SelectionRules.Warning("MarchHospitalFull"),
+                ],
                 resetPresetButton = Theme.Button("MarchPresetReset", ResetMarchPreset, Tone.Red),
                 savePresetButton = Theme.Button("PresetSave", SaveMarchPreset)
             ),
@@ -47,11 +54,4 @@ public sealed partial class UISelectMarchTroops
                     .Do(pill => Theme.Pressable(pill, rallyTimeSelector.OpenTimeSelector))
             )
             .AlignChildren(Align.Center);
-
-    private Node SlowWarning() =>
-        marchSlowWorningHolder = Ui.Row(
-            Theme.SmallGap,
-            Theme.Icon("error_icon", 52),
-            Theme.Strong("MarchSlowedByWarZone").FontSize(28).Tint(Palette.Danger).Grow()
-        );
 }

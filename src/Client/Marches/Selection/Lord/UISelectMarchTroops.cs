@@ -69,6 +69,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         savePresetButton.Interactable = !IsSlotSaved;
         KeepUpToDate(RefreshTroops);
         KeepUpToDate(MindTheCrown);
+        KeepUpToDate(() => _hospitalWarning.SetActive(!isPreset && SelectionRules.WarnsOfFullHospital(marchType)));
     }
 
     protected override void OnDisabled()
