@@ -22,11 +22,13 @@ public class GiftAndStoreScenarios
         game.ShouldShow("Corwin bought").ShouldShow($"{State.AllianceGiftPointsCurrent:n0} / ");
         game.Tap("ClearAllianceGift").Wait(1).ShouldShow("NoAllianceGifts").Escape();
 
+        game.Server.With(player => player.Get<Membership>().Points = 2000);
+        game.Wait(1);
         var (points, gold, owned) = (State.AlliancePoints, State.GoldAmount, Owned());
         game.Tap("AllianceMenuStore").Tap("10,000 Food").Tap("Plus").Tap("Confirm").Wait(1);
         game.ShouldShow("You have received 10,000 Food x2").ShouldShow($"{points - 800:n0}");
         Assert.Equal((points - 800, gold, owned + 2), (State.AlliancePoints, State.GoldAmount, Owned()));
-        game.ShouldAgreeWithServer();
+        game.Wait(4).Tap("Kingdom Pass").ShouldShow("ServerNotEnoughAlliancePoints").Escape().ShouldAgreeWithServer();
 
         int Owned() => game.Server.With(player => player.Get<Inventory>().Count(12));
     }

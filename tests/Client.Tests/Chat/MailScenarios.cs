@@ -44,6 +44,50 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void AnAnswerAppearsInTheOpenLetter()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var guest = game.Join(Saves.Midgame);
+        game.OpenAlliance()
+            .Tap("AllianceMenuMailAll")
+            .Type("Subject", "Feast")
+            .Type("Letter", "Tonight?")
+            .Tap("MailSend");
+        game.ShouldRecover().OpenMail().Tap("Feast").Wait(1).Type("Reply", "Bring");
+        guest.Do(other => other.Wait(1).OpenMail().Tap("Feast").Wait(1).Type("Reply", "Gladly").Tap("Send").Wait(1));
+
+        game.Wait(2).ShouldShow("Tonight?", "Gladly");
+        Assert.Equal("Bring", game.Find<TextField>("Reply").Text);
+        game.Tap("Send").Wait(1).ShouldShow("Bring");
+        guest.Do(other => other.Wait(1).ShouldShow("Bring"));
+        game.Wait(1).ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void HalfALetterAndTicksAreKept()
+    {
+        using var game = Play.From(Saves.Midgame)
+            .MailFrom("Brenna", "News", "None.")
+            .MailFrom("Aldric", "Sheep", "Mine.");
+        game.OpenMap()
+            .OpenTile(game.CastleOf("Aldric"))
+            .Tap("TileMessage")
+            .Type("Subject", "Sheep?")
+            .Type("Letter", "No");
+        game.Tap("Cancel").Wait(1).Tap("TileMessage").Wait(1).ShouldShow("Sheep?", "No").Escape().ShouldRecover();
+
+        game.OpenMail().Tap("News").Wait(1).Type("Reply", "None?").Tap("Back").Tap("Sheep").Wait(1);
+        Assert.Equal("", game.Find<TextField>("Reply").Text);
+        game.Tap("Back").Tap("News").Wait(1);
+        Assert.Equal("None?", game.Find<TextField>("Reply").Text);
+
+        game.Tap("Back").Wait(1).Tap("Tick", beside: "News").ShouldShow("Delete (1)");
+        game.Lord("Corwin").With(LocalServer.Alliances.Memberships.Leave);
+        game.MailFrom("Brenna", "More", "Still none.").Wait(1).ShouldShow("More", "Delete (1)");
+        game.Tap("Delete (1)").Wait(1).ShouldNotShow("News").ShouldShow("Sheep").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void LeavingTheFormLeadsBackToWhereItWasOpened()
     {
         using var game = Play.From(Saves.Midgame);

@@ -70,7 +70,8 @@ public sealed partial class UIMoreItemsSlider : View
             fromAlliance ? "alliance_points" : "gold_big",
             (uint)item.GoldCost
         );
-        ShowItem(item, "GetItem", "ItemsGetSelectHowManyItems");
+        var isTooDear = fromAlliance && maxValue == 0;
+        ShowItem(item, "GetItem", isTooDear ? "ServerNotEnoughAlliancePoints" : "ItemsGetSelectHowManyItems");
         SetSliderInitialValues(Math.Min(maxValue, 1), maxValue, maxValue);
     }
 

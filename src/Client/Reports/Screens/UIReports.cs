@@ -11,9 +11,9 @@ public sealed class UIReports : MailPage
 
     public void OnUpdateReports(JsonArray reports)
     {
-        Mail.ResetLists();
         noReportsContainer.SetActive(reports.Count == 0);
         reportGrid.Show(reports);
+        Mail.KeepTicks();
     }
 
     public void ClearElements()

@@ -36,6 +36,13 @@ public abstract class MessageListWindow : View, IReportWindow
         ToggleQuickAction();
     }
 
+    /// <summary>The list has been filled again, and may lack some of those that were ticked.</summary>
+    public void KeepTicks()
+    {
+        selectedMessages.RemoveAll(id => !ListedIds.Contains(id));
+        ToggleQuickAction();
+    }
+
     public void ToggleQuickAction()
     {
         if (selectedMessages.Count == 0)

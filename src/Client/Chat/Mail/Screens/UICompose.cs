@@ -12,13 +12,16 @@ public sealed class UICompose : MailPage
     private Button sendMessageButton = null!;
     private Label _blockedNote = null!;
 
-    /// <summary>What was written when a log-in closed the form, or what turned out not to have been sent.</summary>
-    private Letter? _draft;
+    /// <summary>What was written when the form closed, and what turned out not to have been sent.</summary>
+    private readonly Dictionary<Address, Letter> _drafts = [];
+    private Address _address = new("", 0);
 
-    /// <summary>Waits for its answer, also over a log-in.</summary>
-    private Letter? _underWay;
+    /// <summary>The letter waits for its answer, also over a log-in.</summary>
+    private bool _isUnderWay;
 
-    private sealed record Letter(string Sender, int Recipient, string Subject, string Body);
+    private sealed record Address(string Sender, int Recipient);
+
+    private sealed record Letter(string Subject, string Body);
 
     public static DestinationUser destinationUser { get; set; } = new();
 
@@ -35,32 +38,39 @@ public sealed class UICompose : MailPage
             return;
         }
         // The form stays until the mail is taken, so that a refusal loses no text.
-        var letter = _underWay = Written();
+        var (letter, address) = (new Letter(subjectInput.Text, messageInput.Text), _address);
+        _isUnderWay = true;
         Manager.StartConversation(
             destinationUser.ownerId,
             playerNameInput.Text,
             subject,
             body,
             onSent: () => UIWindow.CheckAndHideWindow(Node),
-            onNotSent: () => (_underWay, _draft) = (null, IsActiveAndEnabled ? null : letter)
+            onNotSent: () => (_isUnderWay, _drafts[address]) = (false, letter)
         );
     }
 
     protected override void OnEnabled()
     {
-        (playerNameInput.Text, subjectInput.Text, messageInput.Text) = (destinationUser.playerName, "", "");
-        if (_draft is { } draft && Written() == draft with { Subject = "", Body = "" })
-            (subjectInput.Text, messageInput.Text) = (draft.Subject, draft.Body);
-        (_draft, _underWay) = (null, null);
-        WhileEnabled(GameManager.LoggingIn.Subscribe(() => _draft = _underWay == null ? Written() : null));
+        (_address, _isUnderWay) = (new(PomeloManager.Instance.UserId, destinationUser.ownerId), false);
+        _drafts.Remove(_address, out var draft);
+        (playerNameInput.Text, subjectInput.Text, messageInput.Text) = (
+            destinationUser.playerName,
+            draft?.Subject ?? "",
+            draft?.Body ?? ""
+        );
         subjectInput.Focus();
         var isBlocked = Manager.CheckIfUserIsBlocked(destinationUser.ownerId);
         sendMessageButton.Interactable = !isBlocked;
         _blockedNote.SetActive(isBlocked);
     }
 
-    private Letter Written() =>
-        new(PomeloManager.Instance.UserId, destinationUser.ownerId, subjectInput.Text, messageInput.Text);
+    protected override void OnDisabled()
+    {
+        if (!_isUnderWay)
+            _drafts[_address] = new(subjectInput.Text, messageInput.Text);
+        base.OnDisabled();
+    }
 
     protected override Node Build()
     {

@@ -15,6 +15,10 @@ public sealed partial class UIConversation : MailPage
     /// <summary>Numbers the replies sent since the view was shown.</summary>
     private int index;
 
+    /// <summary>Half-written replies, by the player and the conversation.</summary>
+    private readonly Dictionary<(string Player, int Conversation), string> _drafts = [];
+    private (string Player, int Conversation) _draftOf = ("", 0);
+
     public int otherUserId { get; private set; }
     public string otherUserAcronym { get; private set; } = "";
     public string otherUserName { get; private set; } = "";
@@ -25,8 +29,9 @@ public sealed partial class UIConversation : MailPage
     public void ShowConversation(Conversation shown)
     {
         grid.DestroyChildren();
-        if (shown.Id != conversation?.Id)
-            replyInput.Text = "";
+        _drafts[_draftOf] = replyInput.Text;
+        _draftOf = (PomeloManager.Instance.UserId, shown.Id);
+        replyInput.Text = _drafts.GetValueOrDefault(_draftOf, "");
         (conversation, Mail.activeMessageId, index, _isStanding) = (shown, shown.Id, 0, true);
         UIWindow.Show(Node);
         SetUp();
@@ -38,11 +43,11 @@ public sealed partial class UIConversation : MailPage
             return;
         replyInput.Blur();
         // On the game manager: a text that the server has taken must not come back even if the view is gone.
-        var (typed, answered) = (replyInput.Text, conversation.Id);
+        var (typed, answered) = (replyInput.Text, _draftOf);
         replyInput.Text = "";
         Server.Ask(
             Manager,
-            response => RequestManager.Instance.ReplyToConversation(answered, text, response),
+            response => RequestManager.Instance.ReplyToConversation(answered.Conversation, text, response),
             accepted: _ =>
             {
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
@@ -54,8 +59,10 @@ public sealed partial class UIConversation : MailPage
 
         void GiveBack(Response refusal)
         {
-            if (conversation.Id == answered)
+            if (_draftOf == answered)
                 replyInput.Text = typed + replyInput.Text;
+            else
+                _drafts[answered] = typed + _drafts.GetValueOrDefault(answered);
             GameManager.ShowMessageNotSent(refusal);
         }
     }
@@ -118,23 +125,24 @@ public sealed partial class UIConversation : MailPage
         WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
         KeepUpToDate(ShowAnswers);
         KeepUpToDate(ShowParticipants);
-        if (IsInvitation)
-            FollowInvitation();
+        WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(_ => Manager.GetInbox(loader: false)));
+        WhileEnabled(GameManager.UpdateMessages.Subscribe(CatchUp));
         grid.Opacity(0);
         StartRoutine(Timer.Start(timeToShowMessages, ShowMessages));
     }
 
-    /// <summary>Its letter goes when the alliance withdraws it, of which only the count of letters tells.</summary>
-    private void FollowInvitation()
+    /// <summary>An answer has come, or the alliance has withdrawn its invitation. Only the count of letters tells of either.</summary>
+    private void CatchUp(JsonObject all)
     {
-        WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(_ => Manager.GetInbox(loader: false)));
-        WhileEnabled(
-            GameManager.UpdateMessages.Subscribe(all =>
-            {
-                _isStanding = all.ContainsKey($"{conversation.Id}");
-                ShowAnswers();
-            })
-        );
+        _isStanding = all.ContainsKey($"{conversation.Id}");
+        ShowAnswers();
+        var latest = new Conversation(all[$"{conversation.Id}"]);
+        if (!_isStanding || latest.Newest.Text("timestamp") == conversation.Newest.Text("timestamp"))
+            return;
+        (conversation, index) = (latest, 0);
+        grid.DestroyChildren();
+        SetUp();
+        scrollView.ScrollToEnd();
     }
 
     private void ShowAnswers()

@@ -42,6 +42,7 @@ public sealed class UIInbox : MailPage
         WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Manager.GetInbox(loader: false)));
         Mail.activeType = UIMail.ConversationType;
         noMailContainer.SetActive(false);
+        conversationScrollView.ScrollToStart();
         UIWindow.current = Node;
         // Last, since a quick server can answer before this call returns.
         Manager.GetInbox();
@@ -91,7 +92,8 @@ public sealed class UIInbox : MailPage
 
     private void RebuildView()
     {
-        ClearRows();
+        conversationGrid.DestroyChildren();
+        Mail.inboxMessages.Clear();
         foreach (var message in systemMessages)
         {
             Node.With<UISystemMessage>("zzzzz_system_message")
@@ -101,7 +103,7 @@ public sealed class UIInbox : MailPage
         noMailContainer.SetActive(systemMessages.Count + conversations.Count == 0);
         conversations.ForEach(AddRow);
         SortRows(conversationGrid);
-        conversationScrollView.ScrollToStart();
+        Mail.KeepTicks();
     }
 
     private void AddRow(Conversation conversation)
@@ -113,6 +115,7 @@ public sealed class UIInbox : MailPage
         else
             row.SetUnreadState();
         Mail.inboxMessages.Add(row);
+        row.toggle.SetSilently(Mail.selectedMessages.Contains(conversation.Id));
 
         var isMasked = conversation.IsAllianceConversation && Manager.CheckIfUserIsBlocked(preview.SenderId);
         var isAdviser = preview.SenderId == MailAdviser.UserId;
