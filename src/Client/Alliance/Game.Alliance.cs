@@ -38,6 +38,16 @@ public partial class Game
     {
         setHelpsRequested([]);
         UserHelpRequests = [];
+        QueueTimer?[] helped =
+        [
+            .. RunningTimers,
+            ResearchTimer,
+            HealTimer,
+            UpgradeEquipmentTimer,
+            UpgradeSuppliesTimer,
+        ];
+        foreach (var timer in helped)
+            timer?.HelpRequestedProperty.Value = 0;
         PlayerAllianceGifts = [];
         GameEvents.RemoveAll(gameEvent => gameEvent.GameEventType == GameEvent.EventType.AllianceEvent);
         foreach (var research in AllianceResearchDefinitions.Values)

@@ -81,6 +81,30 @@ public class GiftAndStoreScenarios
     }
 
     [Scenario]
+    public void AnOpenedGiftKeepsItsPlaceUntilThePageCloses()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 1, 2, 3);
+        game.OpenAlliance().Tap("AllianceMenuGifts").Wait(1);
+        var places = Places();
+        game.Tap("OpenAllianceGift", beside: "Silver Gift")
+            .Wait(2)
+            .Tap("OpenAllianceGift", beside: "Bronze Gift")
+            .Wait(2);
+        Assert.Equal(places, Places());
+
+        game.Escape().Tap("AllianceMenuGifts").Wait(1);
+        Assert.True(game.Find("Iron Gift").Widget.ScreenRect.Y > game.Find("Silver Gift").Widget.ScreenRect.Y);
+
+        List<float> Places() =>
+            State.PlayerAllianceGifts.ConvertAll(gift =>
+                GameManager
+                    .Instance.uiScripts.uiAllianceGifts.Node.GetAllInChildren<UIAllianceGift>()
+                    .Single(row => row.activeGift.ID == gift.ID)
+                    .Node.Widget.ScreenRect.Y
+            );
+    }
+
+    [Scenario]
     public void OpeningAllGiftsNeedsAnActiveVipOfItsLevel()
     {
         using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 1, 1, 2, 2, 3);

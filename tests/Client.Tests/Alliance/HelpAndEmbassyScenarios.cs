@@ -68,6 +68,18 @@ public sealed class HelpAndEmbassyScenarios
     }
 
     [Scenario]
+    public void HelpIsAskedForAnewInAnotherAlliance()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(BuildingsTypes.HOSPITAL);
+        game.Tap("Help").Wait(2).ShouldNotShow("Request Help").OpenAlliance().Tap("LeaveAlliance").Tap("Ok").Wait(4);
+        game.ShouldNotShow("Request Help").OpenAlliance().Tap("AllianceJoinButton").Wait(4).ShouldRecover();
+
+        game.Tap("Help").Wait(1).OpenAlliance().Tap("AllianceMenuHelp").ShouldShow("Help received: 0/");
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void WhoHasLeftIsNotAskedForHelp()
     {
         using var game = Play.From(Saves.Midgame);

@@ -50,8 +50,10 @@ public partial class GameManager
     {
         var opened = new AllianceGift(reply);
         opened.UpdatePackIdAndPlayerName(closed);
-        OwnGifts.Remove(closed);
-        OwnGifts.Add(opened);
+        if (OwnGifts.IndexOf(closed) is >= 0 and var place)
+            OwnGifts[place] = opened;
+        else
+            OwnGifts.Add(opened);
         AnnounceOpenedGifts(opened.Reward);
         return opened;
     }

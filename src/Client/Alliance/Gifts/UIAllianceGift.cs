@@ -20,10 +20,11 @@ public sealed partial class UIAllianceGift : View
     public bool isAvailable { get; private set; } = true;
     public AllianceGift activeGift { get; private set; } = null!;
 
-    public void Set(AllianceGift gift)
+    /// <param name="isLast">The row goes below those that are still to be opened.</param>
+    public void Set(AllianceGift gift, bool isLast)
     {
         activeGift = gift;
-        Node.Name = (gift.IsCollected ? "Z" : "_") + Node.Name;
+        Node.Name = (isLast ? "Z" : "_") + Node.Name;
         if (Game.AllianceGifts.TryGetValue(gift.Type, out var currentGiftConfig))
             Describe(currentGiftConfig);
 

@@ -7,6 +7,9 @@ public sealed partial class UIAllianceGifts : View
     private const int TypeOrderBase = 10_000;
 
     private readonly List<UIAllianceGift> giftListing = [];
+
+    /// <summary>Opened on an earlier visit. One that is opened now keeps its place, so that the next stays where it is.</summary>
+    private HashSet<uint> _openedBefore = [];
     private ScrollView scrollView = null!;
     private Label giftLevel = null!;
     private Label giftPoints = null!;
@@ -26,7 +29,7 @@ public sealed partial class UIAllianceGifts : View
         foreach (var gift in State.PlayerAllianceGifts)
         {
             var row = Node.With<UIAllianceGift>($"ActiveAllianceGift_{TypeOrderBase - gift.Type}").In(grid);
-            row.Set(gift);
+            row.Set(gift, isLast: _openedBefore.Contains(gift.ID));
             giftListing.Add(row);
         }
         giftInfoTemplate().Named("ZZZInfo").In(grid);
@@ -83,6 +86,7 @@ public sealed partial class UIAllianceGifts : View
 
     protected override void OnEnabled()
     {
+        _openedBefore = [.. State.PlayerAllianceGifts.Where(gift => gift.IsCollected).Select(gift => gift.ID)];
         UpdateAllianceGiftPoints();
         ShowAllianceGifts();
         scrollView.ScrollToStart();

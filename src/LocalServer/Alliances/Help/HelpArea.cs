@@ -144,6 +144,9 @@ public sealed class HelpArea : Area
         foreach (var request in leaver.World.Peek<HelpBoard>(allianceId)?.Requests ?? [])
             Tell(leaver, request, isOver: true);
         HelpBoard.TakeDown(leaver.World, allianceId, request => request.UserId == leaver.Id);
+        // He may ask his next alliance, as his client knows.
+        foreach (var timer in Helpable.Select(kind => leaver.Timers.Find(kind)).OfType<GameTimer>())
+            (timer.HelpsRequested, timer.HelpsReceived) = (0, 0);
     }
 
     private static void Tell(Player player, HelpRequest request, bool isOver = false) =>
