@@ -58,7 +58,8 @@ public sealed class AllianceSlowLinkScenarios
     {
         using var game = Play.From(Saves.Midgame).WithoutAlliance();
         var button = Invite().Find("AllianceJoinButton").Widget.ScreenRect.Center;
-        game.Escape().Wait(1);
+        // The pointer rests where the button will appear.
+        game.Escape().Wheel(button, 0).Wait(1);
 
         Invite().TapAt(button);
         Assert.Empty(game.Sent("allianceHandler.join"));

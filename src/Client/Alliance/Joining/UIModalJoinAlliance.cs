@@ -44,6 +44,6 @@ public sealed class UIModalJoinAlliance : SimpleTweenScreen
             Close,
             Theme.Banner("alliance_camp", height: 300).With(_crest = AllianceCrest.Create(230).Anchor(Align.Center)),
             Theme.Well(Ui.Row(28, Theme.Portrait(out avatarImage, size: 190), joinText = Theme.Body().Plain().Grow())),
-            Theme.Button("AllianceJoinButton", OnJoinAllianceButton)
+            Theme.Button("AllianceJoinButton", OnJoinAllianceButton).Deciding()
         );
 }
