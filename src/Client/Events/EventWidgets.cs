@@ -27,5 +27,8 @@ internal static class EventWidgets
         );
     }
 
+    public static Node WaysToScore(Node ways) =>
+        Theme.Card(Theme.Section("HowToScorePoints"), ways, Theme.Caption("HowToScorePointsInTime").Centered());
+
     public static Node Line() => Ui.Box(Color.Hex(0xA67C3E, 0.3f)).Height(2);
 }

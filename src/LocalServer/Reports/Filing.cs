@@ -1,4 +1,5 @@
 using Zund.LocalServer.Chat;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Reports;
 
@@ -12,18 +13,16 @@ public static class Filing
         public int LastId { get; set; }
     }
 
-    /// <summary>Files a report and announces it. The oldest makes room for it. Lords read none, so they get none.</summary>
+    /// <summary>Files a report and announces it. The oldest makes room for it, unless it is of a match. Lords read none, so they get none.</summary>
     /// <param name="details">Usually an anonymous object.</param>
     public static void FileReport(this Player player, string type, object details)
     {
         if (player.IsLord)
             return;
         var id = ++player.Get<Counter>().LastId;
-        player.Push(
-            "onNewReport",
-            new { report = player.Set(new Report(id, type, player.Now, Wire.ToJson(details)), id) }
-        );
-        if (player.Keys<Report>() is not { Count: > MostReports } keys)
+        var report = new Report(id, type, player.Now, Wire.ToJson(details)) { IsOfMatch = player.IsInArena() };
+        player.Push("onNewReport", new { report = player.Set(report, id) });
+        if (report.IsOfMatch || player.Keys<Report>() is not { Count: > MostReports } keys)
             return;
         var wasRead = player.Peek<Report>(keys[0])!.Read;
         player.Remove<Report>(keys[0]);

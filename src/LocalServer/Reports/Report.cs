@@ -5,4 +5,7 @@ namespace Zund.LocalServer.Reports;
 public sealed record Report(int Id, string Type, DateTimeOffset Timestamp, JsonNode Details)
 {
     public bool Read { get; set; }
+
+    /// <summary>Of an arena's match, with which it ends.</summary>
+    public bool IsOfMatch { get; init; }
 }

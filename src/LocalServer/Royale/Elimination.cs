@@ -64,9 +64,18 @@ internal static class Elimination
             player.Set(new Spectator(match.Id, seat, Wire.ToJson(result)));
             match.Spectators.Add(player.Id);
         }
+        else
+            DropReports(player);
         player.Push("onArenaClosed", result);
         player.FileReport("arenaClosed", result);
     }
+
+    /// <summary>For a human who has done with a match, and does not watch it either.</summary>
+    public static void DropReports(Player player) =>
+        ReportsArea.Delete(
+            player,
+            player.PeekAll<Report>().Where(report => report.IsOfMatch).Select(report => report.Id)
+        );
 
     private static Tile PlaceNear(Land land, Tile home) =>
         land.IsFree(home)

@@ -184,7 +184,7 @@ public sealed class MatchesArea : Area
         var audience = match.Audience(world);
         StopMapNews(world, match);
         Elimination.Remove(world, match, WeakestFirst(world, match), Elimination.Finish);
-        match.Spectators.ForEach(id => world.GetPlayer(id).Remove<Spectator>());
+        match.Spectators.ForEach(id => StopWatching(world.GetPlayer(id)));
         Hoard.Burn(world, match, spared: null);
         world.Timers.Cancel(ShrinkTimer, match.Id);
         RivalsArea.Dismiss(world, match);
@@ -200,6 +200,12 @@ public sealed class MatchesArea : Area
     private static List<int> WeakestFirst(World world, Match match) =>
         [.. match.Alive.OrderBy(world.ArenaStrength).ThenByDescending(world.IsLord)];
 
+    private static void StopWatching(Player player)
+    {
+        player.Remove<Spectator>();
+        Elimination.DropReports(player);
+    }
+
     private static void Leave(Player player)
     {
         var world = player.World;
@@ -207,7 +213,7 @@ public sealed class MatchesArea : Area
             Elimination.Remove(world, player.MatchOf(), [player.Id], Elimination.Leave);
         else if (player.Find<Spectator>() is { MatchId: var id })
         {
-            player.Remove<Spectator>();
+            StopWatching(player);
             world.Find<Match>(id)!.Spectators.Remove(player.Id);
             EndIfDecided(world, id);
         }

@@ -238,6 +238,15 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void One_who_watches_hears_of_an_attack_on_his_home_as_such()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena().ShrinkArena(sparesCastle: false).Tap("ArenaSpectate");
+        game.Wait(1).Lord("Aldric").Attacks();
+        game.Wait(1).Tap("HudIncoming").Tap($"A march is heading for {Game.Instance.User.Name}").Wait(1);
+        Assert.DoesNotContain(game.Texts, text => text.Contains("Arena[") || text.Contains("troops in the field"));
+    }
+
+    [Scenario]
     public void Leaving_by_a_question_over_the_end_screen_takes_that_away()
     {
         using var game = Play.From(Saves.Midgame);

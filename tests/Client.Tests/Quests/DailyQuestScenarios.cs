@@ -58,12 +58,14 @@ public class DailyQuestScenarios
     public void AnItemOrTheClockBringsNewQuests()
     {
         using var game = Play.From(Saves.Midgame).OpenMissions("DailyQuests");
-        var due = GameManager.dateForDailyQuestsRefresh;
-        game.Tap("QuestsRefresh").Tap("BuyAndUse").Wait(2).ShouldShow("QuestStart");
-        Assert.Equal((6, due), (Manager.dailyQuests[0].Id, GameManager.dateForDailyQuestsRefresh));
+        game.Tap("QuestsRefresh").Tap("BuyAndUse").Wait(2).ShouldShow("QuestStart", "New quests in 05:59:");
+        Assert.Equal(6, Manager.dailyQuests[0].Id);
 
-        game.Jump(TimeSpan.FromHours(6)).Wait(2);
-        Assert.Equal((11, due.AddHours(6)), (Manager.dailyQuests[0].Id, GameManager.dateForDailyQuestsRefresh));
+        // A clock that is behind the server's has yet to come to the hour at which they were renewed.
+        Game.Instance.TimeOffset = TimeSpan.FromMinutes(-5);
+        game.Jump(TimeSpan.FromHours(6)).Wait(2).ShouldShow("New quests in 04:");
+        Assert.Equal(11, Manager.dailyQuests[0].Id);
+        game.Wait(TimeSpan.FromMinutes(5)).ShouldShow("New quests in 05:59:");
     }
 
     [Scenario]
@@ -173,7 +175,7 @@ public class DailyQuestScenarios
         _ = olderWindow ? game.OpenMissions("DailyTasksMenu") : game.OpenQuests().Tap("DailyTasksMenu");
         game.Tap("Chest 20")
             .ShouldSound("Tap")
-            .ShouldShow("Earn 20 points")
+            .ShouldShow("Earn 20 points", olderWindow ? "2" : "x2")
             .Tap("QuestCollect", beside: "Complete 3 daily quests")
             .ShouldSound("Reward")
             .Wait(4);

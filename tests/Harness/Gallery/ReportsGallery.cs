@@ -183,9 +183,19 @@ internal static class ReportsGallery
         var rival = game.WeakenNearestRival(400);
         game.OpenTile(rival).Tap("TileScout").Tap("TileSendScout").WaitUntil(() => game.RowOf("scout") >= 0, 20);
         game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.RowOf("attack") >= 0, 90);
-        game.OutlastRivals().ShouldRecover();
-        game.Show("gather", "Gather").Show("scout", "Scout").Show("arenaClosed", "Result");
-        game.OpenLatest("attack").Picture("Battle").Wheel(-40).Wait(1).Picture("Bonuses");
+        game.ShowOfMatch("gather_icon", "Gather").ShowOfMatch("scout_icon", "Scout");
+        game.ShowOfMatch("attack_icon", "Battle", "Bonuses")
+            .OutlastRivals()
+            .ShouldRecover()
+            .Show("arenaClosed", "Result");
+    }
+
+    private static Play ShowOfMatch(this Play game, string icon, string top, string? rest = null)
+    {
+        game.Tap("Arena ReportsTab").Tap(icon).Wait(1).Picture(top);
+        if (rest != null)
+            game.Wheel(-40).Wait(1).Picture(rest);
+        return game.Escape().Wait(1).Escape().Wait(1);
     }
 
     private static Play Hunt(this Play game, int level, int troops)

@@ -128,6 +128,7 @@ public sealed class ArenaTests : IDisposable
     public void A_fallen_castle_leaves_ruins_and_no_mark_on_the_kingdom()
     {
         _game.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(8)));
+        _game.With(player => player.FileReport("gather", new { }));
         var before = Homeland;
         Enter();
         var (victim, place) = _game.With(player =>
@@ -145,9 +146,17 @@ public sealed class ArenaTests : IDisposable
         Assert.DoesNotContain(victim, Match.Alive);
         Assert.Equal(victim, _game.With(player => player.World.Peek<Hoard>(place.Id)!.FallenId));
 
+        // The match's reports push out none of the kingdom's, and go with it.
+        var room = Filing.MostReports - 1;
+        _game.With(player => Enumerable.Range(0, room).ToList().ForEach(_ => player.FileReport("attack", new { })));
+        Assert.Equal(1 + 1 + room, _game.With(player => player.Keys<Report>().Count));
         _game.Ask("city.eventHandler.leaveArena");
         Pass(1);
         Assert.Equal((9, 0), Result());
+        Assert.Equal(
+            ["gather", "arenaClosed"],
+            _game.With(player => player.PeekAll<Report>().Select(report => report.Type))
+        );
         Assert.Equal(before, Homeland);
         Assert.True(_game.With(player => player.HasBoost(BoostKind.PeaceShield)));
     }

@@ -233,6 +233,8 @@ public class QuestTests
         var alone = tasks.Where(task => !beyondHim.Contains(task.Goal.Type) && !task.Goal.What.EndsWith("Booster"));
         Assert.True(alone.Sum(task => task.Points) >= DailyTaskTable.Instance.Chests.Keys.Max());
         Assert.Equal(canGrow ? 2 : 0, tasks.Count(task => task.Goal.Type is "upgrade" or "research"));
+        game.Wait(TimeSpan.FromDays(1));
+        Assert.Equal(canGrow, tasks.Concat(Agenda(game).Tasks).Any(task => task.Goal.What == "lordXp"));
     }
 
     [Theory]

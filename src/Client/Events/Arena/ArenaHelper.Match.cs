@@ -7,6 +7,9 @@ public sealed partial class ArenaHelper
 
     public bool IsAlive => ArenaPlayerStatus == ArenaPlayerStatus.Alive;
 
+    /// <summary>He is out of the match and still there. His castle and his army are at home.</summary>
+    public bool IsWatching => GameManager.gameType == GameType.BattleRoyale && !IsAlive;
+
     /// <summary>Whether the match has ended, at least for the player: he does not even watch it.</summary>
     public bool IsOver => ArenaPlayerStatus == ArenaPlayerStatus.Dead || Game.Instance.ArenaMatch.ReceivedArenaEnd;
 

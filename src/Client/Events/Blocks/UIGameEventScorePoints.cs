@@ -7,5 +7,5 @@ public sealed class UIGameEventScorePoints : UIGameEventBlock
 
     public void Show(GameEvent gameEvent) => UIGameEventPointListing.Fill(grid, gameEvent);
 
-    protected override Node Build() => Theme.Card(Theme.Section("HowToScorePoints"), grid);
+    protected override Node Build() => EventWidgets.WaysToScore(grid);
 }

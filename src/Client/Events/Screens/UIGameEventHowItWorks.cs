@@ -13,10 +13,7 @@ public sealed class UIGameEventHowItWorks : View
         Theme.Window(
             "EventHowItWorks",
             Theme.Banner("event_banner_killTroops", height: 340),
-            scrollView = Theme.List(
-                Theme.Advice(Theme.Body("KvkRules")),
-                Theme.Card(Theme.Section("HowToScorePoints"), table)
-            )
+            scrollView = Theme.List(Theme.Advice(Theme.Body("KvkRules")), EventWidgets.WaysToScore(table))
         );
 
     protected override void OnEnabled()

@@ -17,7 +17,7 @@ public sealed partial class UIIncomingMarchDetails : View
 
     private IncomingMarch? incomingMarch;
 
-    private static bool IsInArena => GameManager.gameType == GameType.BattleRoyale;
+    private static bool IsInArena => GameManager.gameType == GameType.BattleRoyale && !ArenaHelper.Instance.IsWatching;
 
     private static int WatchtowerLevel =>
         IsInArena ? ArenaLevel : Math.Max(1, Game.Instance.GetBuildingLevel(BuildingsTypes.WATCHTOWER));
@@ -47,7 +47,7 @@ public sealed partial class UIIncomingMarchDetails : View
         ShowTroops(march, level, isAttack);
         ShowLord(march, level, isShown: isAttack && level >= CountsTroops);
         ShowResearch(march, isShown: isAttack && level >= SeesResearch && !IsInArena);
-        _footer.SetActive(isAttack && level >= SeesHome);
+        _footer.SetActive(isAttack && level >= SeesHome && !ArenaHelper.Instance.IsWatching);
         _upgradeAdvice.SetActive(level < SeesHome);
         UpdateProgress();
     }

@@ -55,7 +55,8 @@ public sealed class UIIncomingMarchMenuItem : View
     private static bool IsTowardsPlayer(IncomingMarch march) =>
         march.IsWonderMarch
         || !march.HasTargetCoordinates
-        || march.TargetCoordinates == Game.Instance.User.GridPosition;
+        || march.TargetCoordinates == Game.Instance.User.GridPosition
+        || ArenaHelper.Instance.IsWatching;
 
     private string Describe(IncomingMarch march)
     {

@@ -58,7 +58,12 @@ public sealed class DailyTaskChestItem(int neededPoints) : View
         [
             .. chest
                 .Rewards.Take(toolTipMaxRewardItems)
-                .Select(reward => (reward.GetRewardSprite(), TooltipTrigger.AsDescription(reward.GetRewardName()))),
+                .Select(reward =>
+                    (
+                        reward.GetRewardSprite(),
+                        TooltipTrigger.AsDescription(Utils.NameCount(reward.GetRewardName(), reward.GetAmount()))
+                    )
+                ),
         ];
     }
 }

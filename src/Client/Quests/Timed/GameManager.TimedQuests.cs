@@ -3,8 +3,6 @@ namespace tovo.Core;
 // The lists and timers of the daily, alliance and VIP quests.
 public partial class GameManager
 {
-    private static readonly TimeSpan QuestRefreshPeriod = TimeSpan.FromHours(6);
-
     /// <summary>Raised with the number of timed quests that can be started.</summary>
     public static Signal<int> UpdateAvailableQuests { get; } = new();
     public static Signal UpdateDailyQuests { get; } = new();
@@ -98,7 +96,6 @@ public partial class GameManager
             list =>
             {
                 SetTimedQuests(kind, list);
-                MoveRefreshDatesOn();
                 changed();
                 RecountTimedQuests();
             }
@@ -131,17 +128,5 @@ public partial class GameManager
         foreach (var quest in kind.Quests.Where(quest => quest.QuestStatus == QuestStatus.Started))
             quest.QuestStatus = QuestStatus.Completed;
         kind.IsInProgress = false;
-    }
-
-    // Only the log-in names the date, which is the same for all lists. Those that are closed to the player are not sent.
-    // A list that an item has renewed comes before the date, and leaves it as it is.
-    private static void MoveRefreshDatesOn()
-    {
-        foreach (var kind in TimedQuestKind.All)
-        {
-            var overdue = Game.Instance.CurrentUtcTime.AddSeconds(5) - kind.RefreshDate;
-            if (overdue >= TimeSpan.Zero)
-                kind.RefreshDate += QuestRefreshPeriod * (Math.Floor(overdue / QuestRefreshPeriod) + 1);
-        }
     }
 }

@@ -3,6 +3,8 @@ namespace tovo.Quests;
 /// <summary>The state and the operations of one list of timed quests, so that a screen can serve all three alike.</summary>
 public abstract class TimedQuestKind
 {
+    private const int RefreshPeriod = 6 * 3600;
+
     public static TimedQuestKind Daily { get; } = new DailyKind();
     public static TimedQuestKind Alliance { get; } = new AllianceKind();
     public static TimedQuestKind Vip { get; } = new VipKind();
@@ -22,7 +24,15 @@ public abstract class TimedQuestKind
     /// <summary>VIP lets the player collect these quests without starting them.</summary>
     public abstract bool IsAutoCompleted { get; }
 
-    public int SecondsUntilRefresh => (int)Math.Max(0, (RefreshDate - Game.Instance.CurrentUtcTime).TotalSeconds);
+    /// <summary>Only the log-in names the date. From then on the lists are renewed again and again.</summary>
+    public int SecondsUntilRefresh
+    {
+        get
+        {
+            var seconds = (int)((RefreshDate - Game.Instance.CurrentUtcTime).TotalSeconds % RefreshPeriod);
+            return seconds < 0 ? seconds + RefreshPeriod : seconds;
+        }
+    }
 
     private static GameManager Manager => GameManager.Instance;
     private static VipLevel? VipLevel => Game.Instance.ActiveVipLevel;

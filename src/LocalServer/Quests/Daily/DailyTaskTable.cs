@@ -33,9 +33,11 @@ public sealed record DailyTaskTable(
                 _ => true,
             };
 
-        // Nobody can use the lord's items while commanders lead.
+        // Nobody can use the lord's items while commanders lead, or once he has risen as far as he can.
         string InTurn(string[] whats) =>
-            whats[day % whats.Length] is var what && what == "lordXp" && player.World.CommandersLead()
+            whats[day % whats.Length] is var what
+            && what == "lordXp"
+            && (player.World.CommandersLead() || player.BarToXp() != null)
                 ? whats[0]
                 : what;
 
