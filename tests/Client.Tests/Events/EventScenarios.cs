@@ -269,11 +269,11 @@ public class EventScenarios
             player.Raise(new FortDefeated(Level: 1));
         });
 
-        game.Wait(TimeSpan.FromDays(6)).Wait(2).OpenReports();
+        game.ComeBackAfter(days: 6).OpenReports();
 
         game.ShouldShow("Ranking Prize", "Alliance Event Prize", "Received: Fair Token x20, Royal Token x1");
         game.OpenReport(0).ShouldShow("The Fair Has Closed", "140").Escape().Wait(1);
-        game.OpenReport(1).ShouldShow("Event prize: 500 Gold").ShouldAgreeWithServer();
+        game.OpenReport(2).ShouldShow("Event prize: 500 Gold").ShouldAgreeWithServer();
     }
 
     [Scenario]
