@@ -39,6 +39,20 @@ public sealed class TradeScenarios
     }
 
     [Scenario]
+    public void AfterARefusalTheCaravanCarriesWhatThePageSaysNow()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.OpenTile(game.CastleOf("Brenna")).Tap("TileSendResources").Type("Amount food", "5000");
+        game.Server.Intercept = (route, _) => route.EndsWith("startMarch") ? new(500) : null;
+        game.Tap("TradeSend").Wait(1).ShouldShow("TradeLoad");
+        game.Server.Intercept = null;
+
+        game.Type("Amount food", "0").Type("Amount wood", "700").Tap("TradeSend").Wait(1).ShouldNotShow("TradeLoad");
+
+        Assert.Equal("""{"2":700}""", game.Sent("startMarch")[^1]["resources"]!.ToJsonString());
+    }
+
+    [Scenario]
     public void TheRowsFollowTheMarketplaceAndTheStores()
     {
         using var game = Play.From(Saves.Midgame);

@@ -75,6 +75,7 @@ public sealed partial class UISendResources : View
             return;
         }
         var details = resourceSendDetails;
+        details.resourcesJson = [];
         foreach (var row in resourceSelectors.Where(row => row.currentSliderValue != 0))
             details.resourcesJson[$"{row.resourceType}"] = row.currentSliderValue;
         GameManager.Instance.StartTradeMarch(
@@ -87,7 +88,6 @@ public sealed partial class UISendResources : View
 
     protected override void OnEnabled()
     {
-        resourceSendDetails.resourcesJson = [];
         resourceSelectors.ForEach(row => row.Show(0));
         KeepUpToDate(ShowTerms);
         UpdateResourcesDisplay();
