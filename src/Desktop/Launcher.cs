@@ -44,7 +44,7 @@ internal static class Launcher
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
         VisitFolder.KeepLast(dataFolder);
         var isHome = remote == null || DataFolder.IsServedAt(dataFolder, remote);
-        var clientFolder = isHome ? dataFolder : VisitFolder.Open(dataFolder, remote!);
+        var clientFolder = isHome ? dataFolder : VisitFolder.Open(dataFolder, remote!, Console.WriteLine);
         var services = DesktopServices.Create(clientFolder, clock, host);
         // Another server publishes its bundles into its own data folder, which this game does not read.
         if (remote != null)

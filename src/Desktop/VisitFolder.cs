@@ -22,13 +22,25 @@ internal static class VisitFolder
 
     private static readonly string[] Tastes = ["language", "isGameMusicOn", "isGameSFXOn", "isSnowFXOn"];
 
-    public static string Open(string dataFolder, ServerAddress server)
+    /// <param name="tell">Hears, at the first visit beside others, how to take a kingdom along to a new address.</param>
+    public static string Open(string dataFolder, ServerAddress server, Action<string>? tell = null)
     {
         var folder = PathOf(dataFolder, server);
         if (!Directory.Exists(folder) && WasReported(dataFolder, server))
             CopyCredentials(dataFolder, folder);
         else if (!Directory.Exists(folder))
+        {
+            if (Others(folder) is { Length: > 0 } others)
+                tell?.Invoke(
+                    $"""
+                    A new kingdom begins at {server.Host}:{server.Port}.
+                    If you have played on this server under another address, your old kingdom still stands. To go on with it,
+                    quit, delete the folder {folder}
+                    and give its name to the folder of the old address beside it: {string.Join(", ", others)}
+                    """
+                );
             CopyTastes(dataFolder, folder);
+        }
         return folder;
     }
 
@@ -44,6 +56,11 @@ internal static class VisitFolder
         )
             CopyCredentials(dataFolder, PathOf(dataFolder, server));
     }
+
+    private static string[] Others(string folder) =>
+        new DirectoryInfo(folder).Parent is { Exists: true } visits
+            ? [.. visits.GetDirectories().Select(visit => visit.Name).Order(StringComparer.Ordinal)]
+            : [];
 
     private static string PathOf(string dataFolder, ServerAddress server)
     {

@@ -35,6 +35,15 @@ public sealed class VisitFolderTests : IDisposable
         );
 
     [Fact]
+    public void TheFirstVisitBesideOthersTellsHowToTakeAKingdomAlong()
+    {
+        List<string> told = [];
+        foreach (var port in (int[])[4000, 4001, 4001])
+            VisitFolder.Open(_folder, new ServerAddress("localhost", port), told.Add);
+        Assert.EndsWith("beside it: localhost_4000", Assert.Single(told));
+    }
+
+    [Fact]
     public void AnAnnouncementCountsOnlyWhileTheFoldersServerRuns()
     {
         var (server, other) = (new ServerAddress("localhost", 4000), new ServerAddress("localhost", 4001));

@@ -8,6 +8,8 @@ public partial class GameManager
 {
     private const int nrOfFramesToWait = 5;
 
+    private static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(30);
+
     /// <summary>A log-in begins, and the player's state is about to be dropped.</summary>
     internal static Signal LoggingIn { get; } = new();
 
@@ -172,6 +174,7 @@ public partial class GameManager
         var (code, message) = ((ResponseCode)reply.Int("code"), reply.GetValue("msg"));
         if (code == ResponseCode.Success)
         {
+            FollowClock(message.Date("time"));
             EnterAs(message.GetValue("user"));
             return;
         }
@@ -181,6 +184,16 @@ public partial class GameManager
             StartSceneManager.Instance.ShowUserBannedOverlay(message);
         else
             StartSceneManager.Instance.ShowAccountOverlay((int)code);
+    }
+
+    /// <summary>
+    /// The time servers know nothing of a server whose own clock is wrong, and are not asked for one that seems to be on this
+    /// machine, as through a tunnel. Less than the answer may have taken is left alone.
+    /// </summary>
+    private void FollowClock(DateTime? serverTime)
+    {
+        if (serverTime - m_GameInstance.CurrentUtcTime is { } gap && gap.Duration() > LongestAnswer)
+            m_GameInstance.TimeOffset += gap;
     }
 
     private void EnterAs(JsonNode? user)

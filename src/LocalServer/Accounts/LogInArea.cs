@@ -93,7 +93,7 @@ public sealed class LogInArea : Area
     /// <summary>Every account stays in the save, so a client gets only a few.</summary>
     internal static int Found(Request request)
     {
-        request.World.Spend(AccountsOfLink, request.Session);
+        request.World.Spend(AccountsOfLink, request.Session.Stranger);
         request.World.Spend(AccountsOfServer, "");
         return request.World.CreatePlayer().Id;
     }
@@ -108,7 +108,12 @@ public sealed class LogInArea : Area
             mirrored.Clear();
             mirrored[mirror] = told;
         });
-        return new { user = player.DescribeUser(), link };
+        return new
+        {
+            user = player.DescribeUser(),
+            link,
+            time = player.World.Present,
+        };
     }
 
     private static int Identify(Request request)

@@ -107,6 +107,16 @@ public class SignInScenarios
     }
 
     [Scenario]
+    public void TheServersClockIsFollowed()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Game.Instance.TimeOffset = TimeSpan.FromHours(-1);
+        GameManager.Instance.InitGame();
+        game.LogIn();
+        Assert.InRange(Game.Instance.TimeOffset, TimeSpan.FromSeconds(-1), TimeSpan.FromSeconds(1));
+    }
+
+    [Scenario]
     public void TheSignInFormLeavesNoWindowBehind()
     {
         using var game = Play.From(Saves.Midgame);
