@@ -55,7 +55,8 @@ public class MonsterScenarios
 
         Open().ShouldShow("Fair Token", "Royal Token");
 
-        Play Open() => game.OpenMap().TapMonster(game.PutSite(SiteKind.Monster, 5)).ShouldShow("TileAttack");
+        // The lair answers too, wherever the monsters are.
+        Play Open() => game.OpenTile(game.PutSite(SiteKind.Monster, 5)).ShouldShow("TileAttack");
     }
 
     [Scenario]

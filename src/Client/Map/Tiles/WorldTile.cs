@@ -223,10 +223,10 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
         MonstersManager.Instance.RegisterWorldTile(this);
     }
 
-    // A monster is tapped on its figures or its lair; under the fog, though, every tile can be explored.
+    // Under the fog every tile can be explored.
     private void setTileCollider(TileType type)
     {
         _type = type;
-        _collider.Enabled = type is not (TileType.Monster or TileType.Landmark) || !IsVisible;
+        _collider.Enabled = type != TileType.Landmark || !IsVisible;
     }
 }
