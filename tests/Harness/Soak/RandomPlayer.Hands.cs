@@ -108,7 +108,8 @@ internal sealed partial class RandomPlayer
 
     private void Tap(Vector2 point, string what)
     {
-        if (_game.Flow == null && IsSignedIn && Chance(0.06))
+        var isDear = HitTest.Receiver(HitTest.At(point))?.Get<Button>()?.Stake == Stake.Payment;
+        if (_game.Flow == null && IsSignedIn && Chance(isDear ? 0.4 : 0.05))
         {
             ClickInRow(point, what);
             return;

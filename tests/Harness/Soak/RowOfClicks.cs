@@ -10,6 +10,7 @@ internal sealed class RowOfClicks : IDisposable
 
     private readonly Play _game;
     private readonly double _pause;
+    private readonly int _playerId;
     private readonly IDisposable _listening;
     private Button? _clicked;
     private string _last = "";
@@ -17,7 +18,7 @@ internal sealed class RowOfClicks : IDisposable
 
     public RowOfClicks(Play game, double pause)
     {
-        (_game, _pause) = (game, pause);
+        (_game, _pause, _playerId) = (game, pause, game.PlayerId);
         _listening = Button.AnyClicked.Subscribe(button => _clicked = button);
     }
 
@@ -25,12 +26,16 @@ internal sealed class RowOfClicks : IDisposable
     {
         var button = HitTest.Receiver(HitTest.At(point))?.Get<Button>();
         var (name, stake, isUsable) = (button?.Node.Path ?? "", button?.Stake, button?.IsUsable == true);
-        var before = _game.OnServer(Holdings.Of);
+        var before = Purse();
         _clicked = null;
         _game.PressAt(point);
+        // It may close or move away before the release, which then clicks on nothing.
+        isUsable &= button?.IsUsable == true && HitTest.Receiver(HitTest.At(point)) == button.Node;
         Input.ReleasePointer();
         _game.Frames((int)Math.Round(_pause * FramesPerSecond), FramesPerSecond);
 
+        if (button == null)
+            _last = "";
         var counted = isUsable && _clicked == button;
         if (isUsable && !counted && (name == _last || (stake == Stake.None && _pause > 0.4)))
             throw new PlayException($"A click was swallowed on {name}");
@@ -41,11 +46,14 @@ internal sealed class RowOfClicks : IDisposable
             throw new PlayException($"A row of clicks paid for {_paidFor} and then for {name}");
         if (stake == Stake.Payment)
             _paidFor = name;
-        else if (stake == Stake.None && Losses(before, _game.OnServer(Holdings.Of)) is { Length: > 0 } losses)
+        else if (stake == Stake.None && Losses(before, Purse()) is { Length: > 0 } losses)
             throw new PlayException($"{name} cost {losses}, but is not marked as spending");
     }
 
     public void Dispose() => _listening.Dispose();
+
+    // A click may log the client out.
+    private Holdings Purse() => _game.Server.With(any => Holdings.Of(any.World.FindPlayer(_playerId)!));
 
     private static string Losses(Holdings before, Holdings after) =>
         string.Join(

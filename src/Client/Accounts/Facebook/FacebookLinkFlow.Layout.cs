@@ -93,7 +93,7 @@ public abstract partial class FacebookLinkFlow
             Theme.Card(Tone.Red, Ui.Row(Theme.Gap, Theme.Icon("error_icon", 88), info2 = Theme.Strong().Grow())),
             Theme.Buttons(
                 Theme.Button("SelectAccountBack", ShowChoice, Tone.Plain),
-                Theme.Button("SelectAccountConfirm", ConfirmOnClick)
+                Theme.Button("SelectAccountConfirm", ConfirmOnClick).Deciding()
             )
         );
 }

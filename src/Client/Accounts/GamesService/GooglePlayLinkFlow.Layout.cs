@@ -23,12 +23,12 @@ public abstract partial class GooglePlayLinkFlow
                 newGameView = Question(
                     "icon_castle",
                     Theme.Body("ConnectToGoogleNewGameDescription"),
-                    Theme.Button("ConnectToGoogleNewGame", Login)
+                    Theme.Button("ConnectToGoogleNewGame", Login).Deciding()
                 ),
                 switchAccountView = Question(
                     AccountWidgets.GamesIcon,
                     switchLabelDesc = Theme.Body().Plain(),
-                    Theme.Button("ConnectToGoogleSwitch", SwitchAccounts)
+                    Theme.Button("ConnectToGoogleSwitch", SwitchAccounts).Deciding()
                 ),
                 loseAccountView = Question(
                     "error_icon",

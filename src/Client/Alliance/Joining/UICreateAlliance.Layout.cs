@@ -20,7 +20,7 @@ public sealed partial class UICreateAlliance
                 allianceName = Field("AllianceNameField", LongestName, AllianceNameChanged),
                 allianceAcronym = Field("AllianceAcronymField", AcronymLength, AllianceAcronymChanged)
             ),
-            Theme.Footer(Theme.Button("CreateAllianceButton", Submit))
+            Theme.Footer(Theme.Button("CreateAllianceButton", Submit).Deciding())
         );
 
     private static CheckedField Field(string term, int longest, Action changed) =>

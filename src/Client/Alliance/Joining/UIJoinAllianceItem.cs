@@ -63,7 +63,7 @@ public sealed class UIJoinAllianceItem : View
                         )
                     )
                     .Grow(),
-                joinButton = Theme.Button("AllianceJoinButton", JoinAlliance).Small(),
+                joinButton = Theme.Button("AllianceJoinButton", JoinAlliance).Deciding().Small(),
                 applyButton = Theme.Button("AllianceApplyButton", ApplyToAlliance, Tone.Blue).Small(),
                 _closed = Theme.Icon("alliance_gate_closed", 96).Hint("AllianceStatusClosedHint").Node
             ),

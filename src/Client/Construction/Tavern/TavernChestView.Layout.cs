@@ -21,7 +21,7 @@ public sealed partial class TavernChestView
             Theme.Heading($"TavernChest{kind}").OneLine().Centered(),
             Stand().Grow(),
             _status = Theme.Strong().Centered().Height(100),
-            _openButton = Theme.Button("TavernOpenFree", clicked).FillWidth(),
+            _openButton = Theme.Button("TavernOpenFree", clicked).Spending().FillWidth(),
             _openButtonKey = Theme
                 .Button(Ui.Row(8, Theme.Icon(KeySprite, 60), Theme.ButtonText("TavernOpenWithKey")), clicked, Tone.Blue)
                 .FillWidth()

@@ -20,7 +20,7 @@ public sealed partial class UIWindowUpgradeBuilding
                     .Named("Start")
                     .Sound(ButtonSound.Type.StartBuilding, when: () => _plan is { StartsBuilding: true })
                     .Do(button => _buildCaption = button.Caption()),
-                _freeBuildButton = Theme.Button("FreeUpgrade", FinishFree)
+                _freeBuildButton = Theme.Button("FreeUpgrade", FinishFree).Spending()
             ),
             _researchBtnHolder = Theme.Buttons(
                 Theme.GoldButton(out _instantResearchLabel, FinishForGold, "InstantResearch"),

@@ -22,6 +22,6 @@ public sealed partial class UIScoutModal
             ),
             scoutTipHolderObject = TileWidgets.Note("research_icon", Theme.Caption("TileScoutTip")),
             marchSlowWorningHolder = TileWidgets.Warning("march_boots", Theme.Body("TileWarZoneSlows")),
-            scoutButton = Theme.Button("TileSendScout", StartScout)
+            scoutButton = Theme.Button("TileSendScout", StartScout).Spending()
         );
 }

@@ -61,7 +61,7 @@ public sealed partial class UIConversation : IHasOverlay
         Theme.Footer(
             _answers = Theme.Buttons(
                 Theme.Button("InvitationReject", RejectAllianceInvite, Tone.Red),
-                Theme.Button("InvitationAccept", AcceptAllianceInvite)
+                Theme.Button("InvitationAccept", AcceptAllianceInvite).Deciding()
             ),
             _void = Theme.Strong("AllianceInvitationGenericErrorTitle").Centered().Grow()
         );

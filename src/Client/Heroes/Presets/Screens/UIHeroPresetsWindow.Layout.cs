@@ -8,7 +8,7 @@ public sealed partial class UIHeroPresetsWindow
             Theme.Banner("presets_armoury", height: 280),
             Theme.Body("PresetsHint").FontSize(30).Centered(),
             scrollView = Theme.List(),
-            Theme.Footer(_discardButton = Theme.Button("PresetsDiscard", ClearUnsavedPresets, Tone.Plain))
+            Theme.Footer(_discardButton = Theme.Button("PresetsDiscard", ClearUnsavedPresets, Tone.Plain).Deciding())
         );
 
     private void AddLockedPresetItem() =>

@@ -20,7 +20,7 @@ public abstract partial class TroopSelectionWindow
     protected Node Page(Label title, Node?[] bars, params Node?[] buttons)
     {
         queueMaxButton = Theme.Button("AutoSelect", QueueMax, Tone.Blue);
-        startMarchButton = Theme.Button("StartMarchAttack", BeginMarch).Named("Start March");
+        startMarchButton = Theme.Button("StartMarchAttack", BeginMarch).Deciding().Named("Start March");
         troopSelectorOverlay = new Node("Overlay").Add(new UITroopSelectorOverlay(startMarchButton, queueMaxButton));
         return Theme.Window(
             title,
