@@ -1,3 +1,4 @@
+using Zund.LocalServer;
 using Zund.LocalServer.City;
 
 namespace Zund.Client.Tests.UI;

@@ -109,7 +109,7 @@ internal sealed partial class RandomPlayer
     private void Tap(Vector2 point, string what)
     {
         var isDear = HitTest.Receiver(HitTest.At(point))?.Get<Button>()?.Stake == Stake.Payment;
-        if (_game.Flow == null && IsSignedIn && Chance(isDear ? 0.4 : 0.05))
+        if (_game.Flow == null && IsSignedIn && Game.Instance.HasUser && Chance(isDear ? 0.4 : 0.05))
         {
             ClickInRow(point, what);
             return;

@@ -25,7 +25,7 @@ internal sealed class RowOfClicks : IDisposable
     public void Click(Vector2 point)
     {
         var button = HitTest.Receiver(HitTest.At(point))?.Get<Button>();
-        var (name, stake, isUsable) = (button?.Node.Path ?? "", button?.Stake, button?.IsUsable == true);
+        var (name, stake, isUsable) = (NameOf(button?.Node), button?.Stake, button?.IsUsable == true);
         var before = Purse();
         _clicked = null;
         _game.PressAt(point);
@@ -51,6 +51,17 @@ internal sealed class RowOfClicks : IDisposable
     }
 
     public void Dispose() => _listening.Dispose();
+
+    /// <summary>With what its page is about, and without the boxes that only lay out.</summary>
+    private static string NameOf(Node? node) =>
+        string.Join(
+            "/",
+            Sight
+                .Upwards(node)
+                .Where(above => above.Name is not ("Row" or "Column" or "Stack"))
+                .Select(above => above.Name + above.Widget.Topic?.Text)
+                .Reverse()
+        );
 
     // A click may log the client out.
     private Holdings Purse() => _game.Server.With(any => Holdings.Of(any.World.FindPlayer(_playerId)!));

@@ -17,6 +17,7 @@ public sealed partial class UIWindowGeneralPopup
                             priceHolder = Ui.Row(6, Theme.Icon("icon_coin", 48), priceText = Theme.ButtonText())
                         )
                     )
+                    .Deciding()
                     .Named("Ok")
             )
         );

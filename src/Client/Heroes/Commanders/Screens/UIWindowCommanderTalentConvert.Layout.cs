@@ -46,7 +46,10 @@ public sealed partial class UIWindowCommanderTalentConvert
                         .Named("Missing Parts")
                 )
                 .AlignChildren(Align.Center),
-            confirmButton = Theme.Button("CommanderTalentExchange", OnConfirmPressed).Spending().Named("Confirm Exchange")
+            confirmButton = Theme
+                .Button("CommanderTalentExchange", OnConfirmPressed)
+                .Spending()
+                .Named("Confirm Exchange")
         );
     }
 
