@@ -1,4 +1,5 @@
 using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Events;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Store;
 
@@ -78,6 +79,30 @@ public class GiftAndStoreScenarios
                 game.Tap("Ok");
             game.Wait(4).OpenAlliance();
         }
+    }
+
+    [Scenario]
+    public void AnEventsGoldComesWhateverElseWaitsAndItsReportLeadsThere()
+    {
+        using var game = Play.From(Saves.Midgame).ComeBackAfter(3.4);
+        game.Server.With(player =>
+        {
+            for (var count = 0; count < 60; count++)
+                player.GiftAlliance(1);
+            var rule = Calendar.Announced(EventKind.Alliance, player.Now)!.Rules[0];
+            player.Score(rule.Deed, 10_000_000, rule.From);
+        });
+        game.ComeBackAfter(2)
+            .OpenReports()
+            .Tap("AllianceEventPrizeMessageTitleTop10")
+            .ShouldShow("AllianceEventPrizeWhere");
+        var gold = State.GoldAmount;
+        game.ShouldRecover()
+            .OpenAlliance()
+            .Tap("AllianceMenuGifts")
+            .Tap("OpenAllianceGift", beside: "Event prize: 500 Gold");
+        game.Wait(1).ShouldAgreeWithServer();
+        Assert.Equal(gold + 500, State.GoldAmount);
     }
 
     [Scenario]

@@ -136,8 +136,14 @@ public sealed partial class UIConversation : MailPage
     {
         _isStanding = all.ContainsKey($"{conversation.Id}");
         ShowAnswers();
+        if (!_isStanding)
+            return;
         var latest = new Conversation(all[$"{conversation.Id}"]);
-        if (!_isStanding || latest.Newest.Text("timestamp") == conversation.Newest.Text("timestamp"))
+        // The player's own replies show already.
+        if (
+            latest.Newest.Text("timestamp") == conversation.Newest.Text("timestamp")
+            || latest.Newest.GetValue("sender").Int("id") == Game.Instance.User.Id
+        )
             return;
         (conversation, index) = (latest, 0);
         grid.DestroyChildren();
