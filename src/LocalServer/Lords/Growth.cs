@@ -12,7 +12,9 @@ internal sealed record Growth(int Stage)
         if (grown is null || grown.Stage < stage)
         {
             var table = LordTable.Instance;
-            var days = lord.HeadStart + lord.Zeal * stage * table.StageHours / 24;
+            var isIdler = lord.HeadStart < table.Idlers.HeadStart && world.Peek<Founding>()!.HasIdlers;
+            var pace = lord.Zeal * (isIdler ? table.Idlers.Pace : 1);
+            var days = lord.HeadStart + pace * stage * table.StageHours / 24;
             var level = BuildingTable.Levels.Last(level => table.DaysToCastleLevel.Exact(level) <= days);
             var standing = new Standing(lord, days, level, IsFirst: grown is null);
             world.Areas.ForEach(area => area.Grow(player, standing));

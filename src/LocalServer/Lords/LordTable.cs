@@ -5,12 +5,16 @@ public sealed record LordTable(
     int StageHours,
     Curve DaysToCastleLevel,
     Curve ArmyShare,
+    LordTable.Leisure Idlers,
     LordTable.House[] Houses,
     LordTable.Named[] Known,
     LordTable.Naming Names,
     string[] Countries
 )
 {
+    /// <param name="HeadStart">Who had played for fewer days when the world was founded goes on at his leisure.</param>
+    public sealed record Leisure(double HeadStart, double Pace);
+
     /// <summary>An alliance of lords.</summary>
     public sealed record House(string Name, string Acronym, string Status, string Description, bool Abroad = false);
 

@@ -84,6 +84,21 @@ public sealed class LordsTests
         Assert.True(game.Lord("Aldric").Summary.Power >= grown.Power);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_was_away_for_a_month_still_finds_neighbours_whom_he_can_beat_in_a_new_world(bool isNew)
+    {
+        const int hisCastle = 8;
+        using var folder = new TempFolder();
+        using var game = new TestGame(Seed.New, WorldSize.Full, folder.Path);
+        game.Server.InWorld(world => world.Set(world.Peek<Founding>()! with { HasIdlers = isNew }));
+        game.Reopen(TimeSpan.FromDays(30));
+
+        var below = game.Server.InWorld(world => world.Lords.Count(lord => lord.CastleLevel < hisCastle));
+        Assert.InRange(below, isNew ? 50 : 0, isNew ? 80 : 5);
+    }
+
     [Fact]
     public void Lords_act_when_asked_or_let_and_only_for_a_human_who_is_there()
     {
