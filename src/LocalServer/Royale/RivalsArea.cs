@@ -20,6 +20,9 @@ public sealed class RivalsArea : Area
     private const double MostDaring = 1.2;
     private const double DaringPerStage = 0.07;
 
+    /// <summary>From this stage on, every other attack is at the castle that holds the most troops.</summary>
+    private const int Showdown = 3;
+
     private static ArenaTable Table => ArenaTable.Instance;
 
     public override void Register(Registry on) =>
@@ -90,7 +93,10 @@ public sealed class RivalsArea : Area
 
     private static bool Attack(Player lord, Match match)
     {
-        var (world, force) = (lord.World, Math.Min(lord.TroopsInCastle().Total, Table.MarchCapacity));
+        var world = lord.World;
+        if (match.Stage >= Showdown && world.Random.Next(2) == 0)
+            return ChallengeTheStrongest(world, match);
+        var force = Math.Min(lord.TroopsInCastle().Total, Table.MarchCapacity);
         var beatable =
             force * double.Lerp(LeastDaring, MostDaring + DaringPerStage * match.Stage, world.Random.NextDouble());
         var prey = match
@@ -106,12 +112,24 @@ public sealed class RivalsArea : Area
         return false;
     }
 
+    /// <summary>He would win if nobody dared, so the strongest of the lords does, whatever his chances.</summary>
+    private static bool ChallengeTheStrongest(World world, Match match)
+    {
+        var byTroops = match.Alive.OrderByDescending(id => world.PeekPlayer<Contender>(id)!.Troops.Total).ToList();
+        if (byTroops.Skip(1).Where(world.IsLord).Select(world.GetPlayer).FirstOrDefault() is not { } challenger)
+            return false;
+        var force = Math.Min(challenger.TroopsInCastle().Total, Table.MarchCapacity);
+        Send(challenger, MarchType.Attack, world.Summary(byTroops[0]).Castle, force);
+        return true;
+    }
+
+    /// <summary>A castle passes for as strong as its lord, wherever his troops are: who loots invites nobody.</summary>
     private static IEnumerable<(Tile Tile, long Troops)> TargetsOf(World world, int id) =>
         world
             .MarchesOf(id)
             .Where(march => march.IsHolding)
             .Select(march => (march.Target, march.Troops.Total))
-            .Append((world.Summary(id).Castle, world.PeekPlayer<Contender>(id)!.Troops.Total));
+            .Append((world.Summary(id).Castle, world.ArenaStrength(id)));
 
     private static void Send(Player lord, MarchType type, Tile target, double count)
     {

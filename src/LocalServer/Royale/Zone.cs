@@ -8,11 +8,12 @@ public sealed record Zone(Tile Centre, int Side)
     /// <summary>The nearest to its centre first.</summary>
     public IEnumerable<Tile> Ground() => Centre.Around(Side).Where(Contains);
 
-    /// <summary>A smaller one, anywhere inside it.</summary>
+    /// <summary>A smaller one that touches its edge, so that no place is safe for long.</summary>
     public Zone Narrowed(int side, Random random)
     {
         var slack = (Side - side) / 2;
-        return new(Centre.Offset(random.Next(-slack, slack + 1), random.Next(-slack, slack + 1)), side);
+        var (along, across) = (random.Next(-slack, slack + 1), random.Next(2) == 0 ? slack : -slack);
+        return new(random.Next(2) == 0 ? Centre.Offset(along, across) : Centre.Offset(across, along), side);
     }
 
     public JsonObject Describe() =>

@@ -251,6 +251,36 @@ public sealed class ArenaTests : IDisposable
         Assert.DoesNotContain(_game.With(player => player.World.Summaries.ToList()), lord => lord.Castle.IsInArena);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Only_in_the_last_stages_do_the_weak_dare_to_attack_the_strongest(int stage, bool dare)
+    {
+        Enter();
+        _game.With(player =>
+        {
+            var match = player.MatchOf();
+            match.Stage = stage;
+            player.World.Timers.Restart("arenaShrinks", TimeSpan.FromHours(1), id: match.Id);
+            foreach (var rival in match.Alive.Where(player.World.IsLord).Select(player.World.GetPlayer))
+            {
+                rival.TroopsInCastle().Clear();
+                rival.TroopsInCastle().Add(Infantry(500));
+            }
+        });
+        _game.Server.LordsAct = true;
+        var castle = Castle;
+        var isAttacked = false;
+        for (var turn = 0; turn < 60 && !isAttacked; turn++)
+        {
+            _game.Wait(TimeSpan.FromSeconds(5));
+            isAttacked = _game.With(player =>
+                player.World.AllMarches().Any(march => march.Target == castle && march.Type == MarchType.Attack)
+            );
+        }
+        Assert.Equal(dare, isAttacked);
+    }
+
     [Fact]
     public void A_match_goes_on_while_the_game_is_closed()
     {
