@@ -348,8 +348,7 @@ public class BuildingScenarios
         GameManager.Instance.StartResearch((int)study.Requirements.ResearchType, study.Requirements.Level);
         game.Wait(1);
 
-        GameManager.Instance.GuideBuildingUpgrade(UNIVERSITY, 11);
-        game.Wait(1).Tap("Start").Wait(1);
+        game.OpenQuests().Tap("QuestGuideMe", beside: "Upgrade University to Level 11").Wait(1).Tap("Start").Wait(1);
 
         Assert.NotNull(Game.Instance.IsBuildingType(UNIVERSITY));
         Assert.NotNull(Game.Instance.ResearchTimer);

@@ -41,12 +41,8 @@ public sealed partial class BaseItemSelectionUIScript : Component
     /// <summary>A building at other work has no button for what the player is led to, so that opens by itself.</summary>
     public void OpenWhatIsLacking()
     {
-        if (!IsActiveAndEnabled || QuestHelper.Instance.QuestGuide is not { } guide)
-            return;
-        if (ButtonFor(guide) is not { } target || _shown.Contains(target))
-            return;
-        target.Button.Click();
-        EndGuide(target);
+        if (IsActiveAndEnabled)
+            StartRoutine(OpenOnceInView());
     }
 
     public void HideItemOptions()
@@ -122,6 +118,18 @@ public sealed partial class BaseItemSelectionUIScript : Component
         : guide.IsUpgrade(Building.Type) ? UpgradeButton
         : guide.IsSpeedup(Building.Type) ? SpeedupButton
         : null;
+
+    // The screen that led here is still closing, and none opens meanwhile.
+    private IEnumerator OpenOnceInView()
+    {
+        yield return Wait.While(() => GameManager.Instance.ScreenManager.IsInFront);
+        if (!IsActiveAndEnabled || QuestHelper.Instance.QuestGuide is not { } guide)
+            yield break;
+        if (ButtonFor(guide) is not { } target || _shown.Contains(target))
+            yield break;
+        target.Button.Click();
+        EndGuide(target);
+    }
 
     private void FollowGuide()
     {
