@@ -102,6 +102,11 @@ public class DailyQuestScenarios
     {
         using var game = Play.From(Saves.Midgame).WithAllianceResearch(AllianceResearchType.COMMANDER_XP, 10);
         game.WithActiveVip(8).OpenMissions("AllianceQuests");
+
+        // New quests would take the place of those that he can collect at once.
+        var gold = Game.Instance.GoldAmount;
+        game.Tap("QuestsRefresh").Tap("BuyAndUse").ShouldShow("ServerQuestListFull").Wait(5);
+        Assert.Equal(gold, Game.Instance.GoldAmount);
         game.ShouldNotShow("QuestStart")
             .Tap("QuestsCollectAll")
             .ShouldSound("Tap")
