@@ -23,7 +23,7 @@ public class TeleportScenarios
         if (empties)
             game.Server.With(player => player.World.Land.Remove(taken));
 
-        game.Wait(1).Tap("Teleport").Tap("Ok").Wait(5);
+        game.Wait(1).Tap("Teleport").ShouldShow("does not return by itself").Tap("Ok").Wait(5);
 
         Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), empties ? 0 : 1, empties ? 0 : 6);
         game.ShouldAgreeWithServer();
@@ -40,7 +40,12 @@ public class TeleportScenarios
         game.Wait(5);
         Assert.NotEqual(home, game.Home);
 
-        game.OpenTile(home).ShouldShow("TileTeleportHint").Tap("Teleport").Tap("Ok").Wait(5);
+        game.OpenTile(home)
+            .ShouldShow("TileTeleportHint")
+            .Tap("Teleport")
+            .ShouldNotShow("does not return by itself")
+            .Tap("Ok")
+            .Wait(5);
 
         Assert.Equal(home, game.Home);
         game.ShouldAgreeWithServer();

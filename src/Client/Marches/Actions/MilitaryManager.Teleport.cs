@@ -76,9 +76,12 @@ public static partial class MilitaryManager
     {
         var name =
             Game.Instance.Items.GetTeleportItem(teleportType)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
+        var question = Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name);
+        if (IsAbroad(position) && !IsOpenToMe(KingdomsHandler.GetRealKingdomId(position)))
+            question += "\n" + Localization.Get("TeleportSettlesAbroad");
         UIGeneralModalWithConfirmation.Ask(
             Localization.Get("Teleport"),
-            Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name),
+            question,
             () => Teleport(teleportType, position),
             replacing: true
         );
