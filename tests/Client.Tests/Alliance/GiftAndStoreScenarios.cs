@@ -26,7 +26,9 @@ public class GiftAndStoreScenarios
         game.Server.With(player => player.Get<Membership>().Points = 2000);
         game.Wait(1);
         var (points, gold, owned) = (State.AlliancePoints, State.GoldAmount, Owned());
-        game.Tap("AllianceMenuStore").Tap("10,000 Food").Tap("Plus").Tap("Confirm").Wait(1);
+        game.Tap("AllianceMenuStore").Tap("10,000 Food").Type("Amount", "");
+        Assert.False(game.Find<Button>("Confirm").Interactable);
+        game.Type("Amount", "2").Wait(1).Tap("Confirm").Wait(1);
         game.ShouldShow("You have received 10,000 Food x2").ShouldShow($"{points - 800:n0}");
         Assert.Equal((points - 800, gold, owned + 2), (State.AlliancePoints, State.GoldAmount, Owned()));
         game.Wait(4).Tap("Kingdom Pass").ShouldShow("ServerNotEnoughAlliancePoints").Escape().ShouldAgreeWithServer();

@@ -207,6 +207,8 @@ public sealed partial class UIMoreItemsSlider : View
     {
         if (text.Length > 0 && (Typed() == 0 || (kind != Kind.amount && Typed() > maxValue)))
             valueInput.SetSilently($"{Math.Min(Typed(), maxValue)}");
+        selectedAmount = Typed();
+        HandleButton(kind == Kind.amount ? totalCost : selectedAmount * unitCost);
     }
 
     private uint Typed() => (uint)Math.Min(valueInput.Number, uint.MaxValue);
