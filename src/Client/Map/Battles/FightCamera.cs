@@ -73,11 +73,14 @@ public sealed class FightCamera : Singleton<FightCamera>
         Map.MapTouch.IsBroughtNear = Map.MapCamera.FieldOfView < _before.Zoom;
     }
 
-    /// <summary>He goes elsewhere, and gets his own zoom back on the way.</summary>
+    /// <summary>He goes elsewhere, with his own zoom. A zoom that took its time would keep his clicks off the map.</summary>
     public void Leave()
     {
-        if (IsWatching)
-            Map.ZoomCameraOut(_before.Zoom);
+        if (!IsWatching)
+            return;
+        Release();
+        Map.MapCamera.FieldOfView = _before.Zoom;
+        Map.MapTouch.UpdateCurrentZoomLevel();
     }
 
     protected override void OnEnabled()
