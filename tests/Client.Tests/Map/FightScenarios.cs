@@ -71,7 +71,9 @@ public class FightScenarios
         Assert.All(goblins.Troops, goblin => Assert.True(goblin.HasFallen));
         Assert.False(army.IsStriking);
 
-        game.WaitUntil(() => Battles.Battles.Count == 0, 20).Wait(0.5);
+        game.WaitUntil(() => Battles.Battles.Count == 0, 20).Frames();
+        Assert.All(goblins.Troops, goblin => Assert.True(goblin.HasFallen));
+        game.Wait(0.5);
         var report = game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Single().Details);
         Assert.True((int)report["troopsSlightlyWounded"]! > 0);
         game.ShouldShow("TroopsSlightlyWounded", $"{report["troopsSlightlyWounded"]}");

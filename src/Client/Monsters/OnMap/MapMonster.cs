@@ -88,7 +88,8 @@ public sealed partial class MapMonster : PooledMapObject
 
     public void OnLeaveBattle(MapObjectCollisionHelper target)
     {
-        if (target != BattleTarget)
+        // Who fell to the last stays down until he is taken off the map with his lair.
+        if (target != BattleTarget || uiBattlePlate.ShareLeft == 0)
             return;
         (MonsterState, BattleTarget) = (State.Moving, null);
         OnEnterBattle(CollisionHelper.GetTargetForBattle());
