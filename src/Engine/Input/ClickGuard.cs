@@ -66,6 +66,9 @@ internal sealed class ClickGuard
         return true;
     }
 
+    /// <summary>Whether what costs something is still what it was when the click began: a reply may have come meanwhile.</summary>
+    public bool Keeps(Node? over) => Aim.At(over) is var aim && (aim.Stake == Stake.None || aim.IsSame(_counted));
+
     private bool IsMeant(Aim aim, double pause) =>
         pause >= Thought
         && Clock.PreciseRealTime - _cameAt >= Reaction

@@ -100,7 +100,7 @@ internal sealed class PointerRouter
         var (pressed, dragging) = (_pressed, _dragging);
         (_pressed, _dragging) = (null, null);
         Send(pressed, static (control, pointer) => control.OnPointerUp(pointer), always: true);
-        if (dragging == null && pressed == receiver)
+        if (dragging == null && pressed == receiver && _guard.Keeps(receiver))
             Send(pressed, static (control, pointer) => control.OnTap(pointer));
         else if (dragging.IsAlive())
             dragging!.OnEndDrag(Pointer.Event);

@@ -192,6 +192,18 @@ public class ClickScenarios
         Assert.Equal(gold, State.GoldAmount);
     }
 
+    [Scenario]
+    public void AReplyThatComesWhileTheButtonIsHeldTurnsNoClickIntoAPayment()
+    {
+        using var game = AtTheMarket(Play.From(Saves.Midgame));
+        var (gold, refresh) = (State.GoldAmount, game.Find("BlackMarketRefresh").Widget.ScreenRect.Center);
+        game.Server.Lags = true;
+        game.Wait(1).TapAt(refresh).PressAt(refresh);
+        game.Server.Lags = false;
+        game.Wait(1).Release().Wait(1);
+        Assert.Equal((1, gold), (game.Sent("blackMarketHandler.refresh").Count, State.GoldAmount));
+    }
+
     [Scenarios]
     [InlineData(0.4)]
     [InlineData(0.7)]

@@ -33,7 +33,10 @@ public sealed class UIModalChangeName : View
                 charsLeftLabel = Theme.Strong().Width(110).OneLine()
             ),
             Theme.DarkWell(infoLabel = Theme.Body().Centered().Balanced()),
-            changeNameButton = Theme.Button(out changeNameButtonLabel, onClick: SubmitName).Named("Submit Name")
+            changeNameButton = Theme
+                .Button(out changeNameButtonLabel, onClick: SubmitName)
+                .Spending()
+                .Named("Submit Name")
         );
 
     protected override void OnCreated()

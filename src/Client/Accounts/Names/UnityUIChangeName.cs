@@ -22,7 +22,7 @@ public sealed class UnityUIChangeName : SimpleTweenScreen
             inputField = Theme.Field(limit: RenameOffer.LongestName).Named("New Name"),
             errorText = AccountWidgets.ErrorLabel().Do(label => label.Term = "ChangeNameErrorMessage"),
             Theme.Well(infoLabel = Theme.Body().Centered().Balanced()),
-            useRenameItemButton = Theme.Button("Change", ChangeName),
+            useRenameItemButton = Theme.Button("Change", ChangeName).Spending(),
             buyRenameItemButton = Theme.GoldButton(out _price, ChangeName, "BuyAndUse")
         );
 

@@ -35,7 +35,7 @@ public sealed class UIManageAllianceInvitesWindow : View
         noInvitesLabel.Term = isInvitesWindow ? "NoInvites" : "NoApplications";
         scrollView.Content.DestroyChildren();
         foreach (var row in rows)
-            Node.With<UIAllianceInvitesListItem>().In(scrollView.Content).Set(row);
+            Node.With<UIAllianceInvitesListItem>($"{row.Int("id")}").In(scrollView.Content).Set(row);
     }
 
     protected override Node Build()

@@ -63,7 +63,7 @@ public sealed class UseItemsHelper : View
         var listed = displayedItems.Select(cell => cell.AttachedItem!.IntegerId).ToHashSet();
         foreach (var item in _owned().Where(item => !listed.Contains(item.IntegerId)))
         {
-            var cell = Node.With<UIItemForUse>().In(itemsContainer);
+            var cell = Node.With<UIItemForUse>(item.GetTitle()).In(itemsContainer);
             cell.onUse += OnUseItem;
             cell.Setup(item);
             displayedItems.Add(cell);

@@ -49,7 +49,7 @@ public sealed partial class UIModalResources
             _attackAlertHolder = TileWidgets.Warning("attack_icon", Theme.Body("TileFieldIsAttackable")),
             _buttonsHolder = Theme.Buttons(
                 _occupyButton = Theme.Button("TileOccupy", OnOccupyButton),
-                _recallButton = Theme.Button("Recall", OnRecallButton, Tone.Blue),
+                _recallButton = Theme.Button("Recall", OnRecallButton, Tone.Blue).Deciding(),
                 _scoutButton = TileWidgets.Action("TileScout", "scout_icon", OnScoutButton),
                 _attackButton = TileWidgets.Action("TileAttack", "attack_icon", OnAttackButton, Tone.Red)
             )

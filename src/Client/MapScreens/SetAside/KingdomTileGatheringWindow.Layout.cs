@@ -49,7 +49,7 @@ public sealed partial class KingdomTileGatheringWindow
             attackAlert = TileWidgets.Warning("attack_icon", Theme.Body("TileFieldIsAttackable")),
             Theme.Buttons(
                 occupyButton = Theme.Button("TileOccupy", OnOccupyButtonPressed),
-                recallGatheringTroopsButton = Theme.Button("Recall", RecallGatheringTroops, Tone.Blue),
+                recallGatheringTroopsButton = Theme.Button("Recall", RecallGatheringTroops, Tone.Blue).Deciding(),
                 scoutGatheringTroopsButton = Theme.Button("TileScout", StartScout, Tone.Blue),
                 attackGatheringTroopsButton = Theme.Button("TileAttack", AttackGatheringTroops, Tone.Red)
             )

@@ -84,7 +84,7 @@ public sealed partial class MainQuestsWindowScreen : SimpleTweenScreen
     }
 
     private void Fill(QuestListCellView cell, int dataIndex) =>
-        cell.Named($"Cell {dataIndex}").SetData(visibleQuests[dataIndex]);
+        cell.Named($"Quest {visibleQuests[dataIndex].ID}").SetData(visibleQuests[dataIndex]);
 
     private void SetupNotificationBubbles()
     {

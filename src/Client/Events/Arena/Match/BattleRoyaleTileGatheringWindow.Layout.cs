@@ -29,7 +29,7 @@ public sealed partial class BattleRoyaleTileGatheringWindow
                     "TileOccupy",
                     () => GameManager.Instance.ShowSelectMarchTroopsWindowUIButton(_target)
                 ),
-                recallGatheringTroopsButton = Theme.Button("Recall", RecallGatheringTroops, Tone.Blue),
+                recallGatheringTroopsButton = Theme.Button("Recall", RecallGatheringTroops, Tone.Blue).Deciding(),
                 scoutGatheringTroopsButton = Theme.Button("TileScout", StartScout, Tone.Blue),
                 attackGatheringTroopsButton = Theme.Button("TileAttack", AttackGatheringTroops, Tone.Red)
             )

@@ -10,7 +10,7 @@ public sealed partial class UIEquipSuppliesConfirmationWindow
             Theme.Well(description_1_Label = Theme.Strong().Centered(), description_2_Label = Theme.Body().Centered()),
             Theme.Buttons(
                 Theme.Button("Cancel", UIWindow.GoBack, Tone.Plain),
-                Theme.Button("Continue", OnContinuePressed)
+                Theme.Button("Continue", OnContinuePressed).Spending()
             )
         );
 }

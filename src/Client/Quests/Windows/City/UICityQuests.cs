@@ -34,5 +34,6 @@ public sealed partial class UICityQuests : View
 
     protected override void OnEnabled() => SetQuests();
 
-    private void OnItemRefresh(QuestDisplay line, int index) => line.SetQuest(quests[index]);
+    private void OnItemRefresh(QuestDisplay line, int index) =>
+        line.Named($"Quest {quests[index].ID}").SetQuest(quests[index]);
 }
