@@ -35,6 +35,9 @@ public sealed class Subscriptions
     public static void PayMissedChests(Player player)
     {
         var now = player.World.Present;
+        // While his days away are caught up with, the report would bear an old date and lie below newer ones.
+        if (player.Now.UtcDateTime.Date < now.UtcDateTime.Date)
+            return;
         foreach (var held in player.Get<Subscriptions>().ByPack.Values)
         {
             var missed = held.MissedChests(now);
