@@ -39,7 +39,9 @@ public class LanguageSwitchScenarios
         Stage
             .Root.Subtree()
             .SelectMany(node => node.Components.OfType<Label>())
-            .Select(label => WithoutFigures(label.PlainText))
+            .Select(label => label.PlainText)
+            .Where(text => !text.StartsWith('<')) // an acronym, and so a player's name
+            .Select(WithoutFigures)
             .Where(text => text.Length > 2);
 
     // Figures change by themselves.
