@@ -11,7 +11,7 @@ public sealed class Inventory
     /// <summary>By item id; never holds a zero.</summary>
     public SortedDictionary<int, int> Counts { get; init; } = [];
 
-    /// <summary>How many turned into what stands in for them, by their own id (<see cref="LeaderLoot"/>).</summary>
+    /// <summary>How many turned into what stands in for them, by their own id (<see cref="Heroes.LeaderLoot"/>).</summary>
     public SortedDictionary<int, int> Exchanged { get; init; } = [];
 
     public int Count(int id) => Counts.GetValueOrDefault(id);
