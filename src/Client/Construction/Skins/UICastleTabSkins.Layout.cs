@@ -19,7 +19,7 @@ public sealed partial class UICastleTabSkins
                 .Height(216),
             Theme.Section("CastleSkinTabSkin"),
             Ui.Stack(centerOnChildGrid = Carousel()).Pad(CarouselInset).Background("frame_well_dark"),
-            Theme.Footer(applyButton = Theme.Button("CastleSkinApply", OnApplySkinButton).Width(420))
+            Theme.Footer(applyButton = Theme.Button("CastleSkinApply", OnApplySkinButton).Spending().Width(420))
         );
 
     private Node Preview() =>
