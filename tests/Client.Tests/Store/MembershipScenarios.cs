@@ -44,7 +44,7 @@ public class MembershipScenarios
         var gold = State.GoldAmount;
         game.Minimise(TimeSpan.FromDays(7)).LogIn().ShouldRecover();
         Assert.Equal(gold + 7 * 200, State.GoldAmount);
-        game.OpenReports().Tap("HudSubscription").Wait(1).ShouldShow("DailyTasksReportSubtitle", "1,400");
+        game.OpenReports().Tap("PackMine").Wait(1).ShouldShow("DailyTasksReportSubtitle", "1,400");
         game.ShouldRecover().OpenStore("StoreTabResources").Tap("PackCollect").Wait(2).ShouldAgreeWithServer();
         Assert.Equal(gold + 8 * 200, State.GoldAmount);
     }

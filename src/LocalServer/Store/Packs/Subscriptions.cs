@@ -50,7 +50,12 @@ public sealed class Subscriptions
             player.Award(items, gold);
             player.FileReport(
                 "dailyChests",
-                new { gold, items = items.Select(item => new { id = item.Key, amount = item.Value }) }
+                new
+                {
+                    title = held.Pack.Title,
+                    gold,
+                    items = items.Select(item => new { id = item.Key, amount = item.Value }),
+                }
             );
         }
     }
