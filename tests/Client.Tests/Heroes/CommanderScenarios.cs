@@ -32,6 +32,7 @@ public class CommanderScenarios
         using var game = Start(Saves.Maxed);
         game.Tap("BoostersMenuTitle").Wait(1).ShouldNotShow("Supplies").Escape();
         game.Tap("Items").Tap("ItemStore").Tap("ItemsTabOther").ShouldNotShow("useHeroPreset").Escape().Escape();
+        Assert.Equal(ItemAction.None, Game.Instance.Items.GetPlayerItem("530")!.BagAction);
 
         var trees = GameManager.Instance.uiScripts.uiResearchTrees;
         trees.SetResearchCategory(ResearchTypes.Category.Supply);
@@ -132,16 +133,21 @@ public class CommanderScenarios
     }
 
     [Scenario]
-    public void AMedalInTheInventoryLeadsToACommanderOfItsRarity()
+    public void AMedalAndABlankSigilInTheInventoryLeadToACommanderOfTheirRarity()
     {
-        using var game = Start(Saves.Midgame).OpenCommander(1).Escape().Wait(1);
-        game.Tap("Items")
-            .Tap("ItemsTabCommanders")
-            .Tap("commander_rank_point_Rare")
-            .Wait(1)
-            .Tap("GoToItemScreen")
-            .Wait(1)
-            .ShouldShow("Nessa Oakfield");
+        using var game = Start(Saves.Midgame).GiveItems(704, 1).OpenCommander(1).Escape().Wait(1).Tap("Items");
+        LeadTo("commander_rank_point_Rare", "Nessa Oakfield");
+        LeadTo("commander_universal_talent_legendary", "commander_4_big");
+
+        void LeadTo(string item, string commander) =>
+            game.Tap("ItemsTabCommanders")
+                .Tap(item)
+                .Wait(1)
+                .Tap("GoToItemScreen")
+                .Wait(1)
+                .ShouldShow(commander)
+                .Escape()
+                .Wait(1);
     }
 
     private static Play Start(Saves save) => Play.From(save, LeadersArea.Commanders);

@@ -24,7 +24,7 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
         var window = screens.GetScreen<UIWindowCommandersFullscreen>();
         if (!screens.Breadcrumbs.Contains(window))
             screens.ShowScreen(window, force: true);
-        if (item is ItemCommanderRankPoint)
+        if (item is ItemCommanderRankPoint or ItemCommanderUniversalTalentPart)
             window.SetFirstUnlockedCommander(item.Rarity);
         else
             window.SetFirstUnlockedCommander(item);
