@@ -88,6 +88,20 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void ALetterThatIsSentAfterARefusalLeavesNoDraft()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Write().Type("Subject", "Sheep?").Type("Letter", "No");
+        game.Server.Intercept = (_, _) => new LocalServer.Reply(LocalServer.Reply.Failure);
+        game.Tap("MailSend").ShouldShow("MessageNotSentNotificationTitle").ShouldShow("Sheep?");
+        game.Server.Intercept = null;
+        game.Tap("MailSend").ShouldNotShow("MailTitle");
+        Write().ShouldNotShow("Sheep?");
+
+        Play Write() => game.OpenMap().OpenTile(game.CastleOf("Aldric")).Tap("TileMessage").Wait(1);
+    }
+
+    [Scenario]
     public void LeavingTheFormLeadsBackToWhereItWasOpened()
     {
         using var game = Play.From(Saves.Midgame);

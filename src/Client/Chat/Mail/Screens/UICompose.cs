@@ -40,6 +40,7 @@ public sealed class UICompose : MailPage
         // The form stays until the mail is taken, so that a refusal loses no text.
         var (letter, address) = (new Letter(subjectInput.Text, messageInput.Text), _address);
         _isUnderWay = true;
+        _drafts.Remove(address);
         Manager.StartConversation(
             destinationUser.ownerId,
             playerNameInput.Text,
