@@ -32,10 +32,16 @@ public class FreeRewardTests
     }
 
     [Theory]
-    [InlineData(11.8, 24.4, 2)]
-    [InlineData(-11.8, 47.5, 2)]
-    [InlineData(0, 37, 1)]
-    public void AStreakOutlivesANightThatMissesADateAndAnOldGiftIsBrought(double first, double later, int days)
+    [InlineData(11.8, 0, 24.4, 2)]
+    [InlineData(-11.8, 0, 47.5, 2)]
+    [InlineData(-2, 13.9, 24.2, 2)]
+    [InlineData(0, 0, 37, 1)]
+    public void AStreakOutlivesANightThatMissesADateAndAnOldGiftIsBrought(
+        double first,
+        double stay,
+        double later,
+        int days
+    )
     {
         using var game = new TestGame();
         game.Ask(Daily);
@@ -43,6 +49,7 @@ public class FreeRewardTests
         game.LogInAgain();
         var (streak, gift) = (Days(), GiftTable.Instance.Daily[1]);
         var before = Owned(game, gift);
+        game.Wait(TimeSpan.FromHours(stay));
         game.Client.Link.disconnect();
 
         game.Wait(TimeSpan.FromHours(later));

@@ -16,7 +16,7 @@ public sealed class DailyRewardArea : Area
     }
 
     private const int DaysShown = 9;
-    private const string Midnight = "dailyRewardRenews";
+    private const string Presence = "dailyRewardRenews";
 
     // Whoever comes every evening around midnight, UTC, may miss a date.
     private static readonly TimeSpan Patience = TimeSpan.FromHours(36);
@@ -24,14 +24,15 @@ public sealed class DailyRewardArea : Area
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.collectDailyBonus", Collect);
-        on.WorldTimer(Midnight, (world, _) => world.Online.ConvertAll(world.GetPlayer).ForEach(StayOvernight));
+        on.WorldTimer(Presence, (world, _) => world.Online.ConvertAll(world.GetPlayer).ForEach(StayOn));
     }
 
-    public override void Started(World world) => world.Timers.RepeatByTheClock(Midnight, TimeSpan.FromDays(1));
+    // Not only at midnight, as a long visit counts from its end, or nearly so.
+    public override void Started(World world) => world.Timers.RepeatByTheClock(Presence, TimeSpan.FromHours(6));
 
     public override void LoggedIn(Player player) => BeginDay(player);
 
-    private static void StayOvernight(Player player)
+    private static void StayOn(Player player)
     {
         BeginDay(player);
         player.Push("onRefreshDailyBonus", Describe(player));
