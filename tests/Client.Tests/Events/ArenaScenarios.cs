@@ -110,7 +110,8 @@ public class ArenaScenarios
             },
         };
         game.FileReport("gather", details).EnterArena().FileReport("gather", details).FileReport("gather", details);
-        game.Wait(11).Tap("Arena ReportsTab").Tap("Tick").ShouldShow("Delete (1)").Tap("SelectAll").Tap("Delete (2)");
+        game.Wait(11).Tap("Arena ReportsTab").Tap("Tick").ShouldShow("Delete (1)").FileReport("gather", details);
+        game.Wait(1).ShouldShow("Delete (1)").Tap("SelectAll").Tap("Delete (3)");
         game.ShouldShow("NoReports");
         Assert.Single(game.OnServer(player => player.Keys<LocalServer.Reports.Report>()));
     }

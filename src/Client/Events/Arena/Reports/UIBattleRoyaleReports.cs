@@ -10,8 +10,8 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
 
     public void OnUpdateReports(JsonArray reports)
     {
-        mainPanel.ResetLists();
         reportGrid.Show(reports.Where(IsOfThisMatch));
+        mainPanel.KeepTicks();
         goNoReports.SetActive(reportGrid.Count == 0);
     }
 
