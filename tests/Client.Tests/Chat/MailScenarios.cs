@@ -61,6 +61,11 @@ public class MailScenarios
         game.Tap("Send").Wait(1).ShouldShow("Bring");
         guest.Do(other => other.Wait(1).ShouldShow("Bring"));
         game.Wait(1).ShouldAgreeWithServer();
+
+        // Both write at once.
+        game.Type("Reply", "Meat").OnSlowLink();
+        guest.Do(other => other.Type("Reply", "Wine").Tap("Send").Wait(0.3));
+        game.Tap("Send").Wait(5).ShouldShow("Meat", "Wine");
     }
 
     [Scenario]

@@ -53,6 +53,11 @@ public sealed class Conversation
     public bool IsTypeInvitation { get; set; }
 
     public JsonNode? Newest => Messages?.FirstOrDefault();
+
+    /// <summary>The newest that somebody else has written.</summary>
+    public JsonNode? NewestAnswer =>
+        Messages?.FirstOrDefault(message => message.GetValue("sender").Int("id") != Game.Instance.User.Id);
+
     public string NoticeAlliance => $"<{AllianceAcronym}>{AllianceName}";
 
     public string NoticeSubject =>

@@ -140,10 +140,7 @@ public sealed partial class UIConversation : MailPage
             return;
         var latest = new Conversation(all[$"{conversation.Id}"]);
         // The player's own replies show already.
-        if (
-            latest.Newest.Text("timestamp") == conversation.Newest.Text("timestamp")
-            || latest.Newest.GetValue("sender").Int("id") == Game.Instance.User.Id
-        )
+        if (latest.NewestAnswer.Text("timestamp") == conversation.NewestAnswer.Text("timestamp"))
             return;
         (conversation, index) = (latest, 0);
         grid.DestroyChildren();
