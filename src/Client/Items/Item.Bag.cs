@@ -6,7 +6,7 @@ public partial class Item
     /// <summary>By default a use, if the lists of owned items offer one too.</summary>
     public virtual ItemAction BagAction =>
         OpenWhereSpent != null ? ItemAction.Information
-        : IsUsable && Filling.Owned is OwnedRow.Use or OwnedRow.Slot && Filling != Fillings.UsedOnTimers ? UseInBag
+        : Filling.Owned is OwnedRow.Use or OwnedRow.Slot && Filling != Fillings.UsedOnTimers ? UseInBag
         : ItemAction.None;
 
     /// <summary>Leads to the screen where the item is spent, if the bag does.</summary>

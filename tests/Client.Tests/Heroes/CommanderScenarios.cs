@@ -32,7 +32,7 @@ public class CommanderScenarios
         using var game = Start(Saves.Maxed);
         game.Tap("BoostersMenuTitle").Wait(1).ShouldNotShow("Supplies").Escape();
         game.Tap("Items").Tap("ItemStore").Tap("ItemsTabOther").ShouldNotShow("useHeroPreset").Escape().Escape();
-        Assert.Equal(ItemAction.None, Game.Instance.Items.GetPlayerItem("530")!.BagAction);
+        Assert.Equal(0, Game.Instance.Items.GetItemsNoOwned(530));
 
         var trees = GameManager.Instance.uiScripts.uiResearchTrees;
         trees.SetResearchCategory(ResearchTypes.Category.Supply);

@@ -6,7 +6,6 @@ public sealed class ItemResetHeroSkills()
     protected override (int, int) LineLengths => (40, 40);
 
     protected override Fillings Filling => Fillings.UsedFromLists;
-    protected override bool IsUsable => IsArenaItem || !Game.Instance.MultipleHeroesEnabled;
 
     public override void HandleItemIfPossible(Action action) =>
         UIGeneralModalWithConfirmation.AskTerms(
