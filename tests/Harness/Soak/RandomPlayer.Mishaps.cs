@@ -82,11 +82,8 @@ internal sealed partial class RandomPlayer
         )();
     }
 
-    private void EndLag()
-    {
-        _lagEnds = Now;
-        TendLink();
-    }
+    /// <summary>All that is held leaves. On a bad link, what comes after this move is late again.</summary>
+    private void EndLag() => (_lagEnds, Server.Lags) = (Now, false);
 
     private void Lag()
     {

@@ -8,6 +8,8 @@ internal sealed partial class RandomPlayer
         var (times, pause) = (_random.Next(3, 11), 0.3 + 1.3 * _random.NextDouble());
         Note($"click {times} times, {pause:0.0} s apart, on {what}");
         using var row = new RowOfClicks(_game, pause);
+        // Else the first could be the second half of a double click.
+        _game.Frames(4, perSecond: 10);
         for (var i = 0; i < times; i++)
             row.Click(point);
     }
