@@ -121,10 +121,10 @@ public class SelectionScenarios
     public void AChoiceOutlivesWhatHappensToTheTroopsAtHome()
     {
         using var game = Play.From(Saves.Midgame);
-        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).ChooseTroops("120");
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Tap("Count", beside: "8_1").Type("1");
 
         game.Server.With(player => player.Get<Army>().Home.Add(TroopTable.Of(4, TroopType.Infantry), 50));
-        game.Wait(1).ShouldShow("5_1");
+        game.Wait(1).ShouldShow("5_1").Type("20").Press(Key.Enter);
         Assert.Equal(120, Selected);
 
         game.Server.With(player =>

@@ -154,7 +154,8 @@ public abstract partial class TroopSelectionWindow : View
     protected void ListRows(Func<Troop, uint> selected, bool isLocked = false)
     {
         _isLocked = isLocked;
-        MakeRows(selected);
+        ClearView();
+        ShowRows(selected);
         queueMaxUsed = false;
         scrollView.ScrollToStart();
         LordSelectorChanged();
@@ -163,29 +164,38 @@ public abstract partial class TroopSelectionWindow : View
     /// <summary>Troops may fall or return, and a boost end, while the player chooses. What still can go stays chosen.</summary>
     protected void RefreshTroops()
     {
-        if (KindsAtHome.SequenceEqual(listOfItems.Select(row => row.GetTroop())))
-            listOfItems.ForEach(row => row.Limit(row.GetTroop().CountIn(TroopsAtHome), maxMarchSize));
-        else
-        {
-            var (chosen, position) = (Selection.ToDictionary(), scrollView.Position);
-            MakeRows(troop => chosen.GetValueOrDefault(troop));
-            scrollView.ScrollTo(position);
-        }
+        ShowRows(_ => 0);
         LordSelectorChanged();
     }
 
-    private void MakeRows(Func<Troop, uint> selected)
+    /// <summary>Rows that are there stay: the player may be typing in one.</summary>
+    private void ShowRows(Func<Troop, uint> selected)
     {
-        ClearView();
-        foreach (var troop in KindsAtHome)
+        var kinds = KindsAtHome;
+        foreach (var row in listOfItems.FindAll(row => !kinds.Contains(row.GetTroop())))
         {
-            var row = Node.With<UISelectMarchTroopsItem>($"{9 - troop.Tier}_{troop.Type}").In(scrollView.Content);
-            row.SetData(troop.CountIn(TroopsAtHome), troop, CheckTroops, maxMarchSize, selected(troop), _isLocked);
-            listOfItems.Add(row);
+            listOfItems.Remove(row);
+            row.Node.DetachAndDestroy();
+        }
+        foreach (var (index, troop) in kinds.Index())
+        {
+            var count = troop.CountIn(TroopsAtHome);
+            if (listOfItems.ElementAtOrDefault(index) is { } known && known.GetTroop() == troop)
+                known.Limit(count, maxMarchSize);
+            else
+                AddRow(index, troop).SetData(count, troop, CheckTroops, maxMarchSize, selected(troop), _isLocked);
         }
         troopSelectorOverlay.SetState(
-            listOfItems.Count == 0 ? UITroopSelectorOverlay.State.NoTroops : UITroopSelectorOverlay.State.None
+            kinds.Count == 0 ? UITroopSelectorOverlay.State.NoTroops : UITroopSelectorOverlay.State.None
         );
+    }
+
+    private UISelectMarchTroopsItem AddRow(int index, Troop troop)
+    {
+        var row = Node.With<UISelectMarchTroopsItem>($"{9 - troop.Tier}_{troop.Type}").In(scrollView.Content);
+        row.Node.SiblingIndex = index;
+        listOfItems.Insert(index, row);
+        return row;
     }
 
     protected override void OnCreated() => lordSelector.OnSelectorChanged += LordSelectorChanged;
