@@ -217,6 +217,19 @@ public class ClickScenarios
     }
 
     [Scenarios]
+    [InlineData(0.6)]
+    [InlineData(0.9)]
+    public void ClicksThatGoOnAfterARowIsUsedUpPayForNoOther(double pace)
+    {
+        using var game = AtTheMarket(Play.From(Saves.Midgame));
+        var get = game.Find("GetItem").Widget.ScreenRect.Center;
+        game.TapImpatiently(get, 4, pace);
+        Assert.Single(game.Sent("blackMarketHandler.purchaseItem"));
+        game.Wait(1).TapAt(get);
+        Assert.Equal(2, game.Sent("blackMarketHandler.purchaseItem").Count);
+    }
+
+    [Scenarios]
     [InlineData(0.3)]
     [InlineData(0.6)]
     [InlineData(0.9)]

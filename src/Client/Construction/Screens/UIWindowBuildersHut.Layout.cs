@@ -31,7 +31,7 @@ public sealed partial class UIWindowBuildersHut
         Theme.CardRow(
             Theme.Slot("builder_portrait"),
             Ui.Column(4, Theme.Strong("BuildersHutFreeTitle"), Theme.Caption("BuildersHutFreeDescription")).Grow(),
-            Theme.Button("Build", BuildAction).Small()
+            Theme.Button("Build", BuildAction).Deciding().Small()
         );
 
     private static Node Offer(Label title, Label description, params Node[] buttons) =>
