@@ -13,20 +13,23 @@ public static class Filing
         public int LastId { get; set; }
     }
 
-    /// <summary>Files a report and announces it. The oldest makes room for it, unless it is of a match. Lords read none, so they get none.</summary>
+    /// <summary>Files a report and announces it. The oldest makes room for it, but for those of a match. Lords read none, so they get none.</summary>
     /// <param name="details">Usually an anonymous object.</param>
     public static void FileReport(this Player player, string type, object details)
     {
         if (player.IsLord)
             return;
         var id = ++player.Get<Counter>().LastId;
-        var report = new Report(id, type, player.Now, Wire.ToJson(details)) { IsOfMatch = player.IsInArena() };
+        var report = new Report(id, type, player.Now, Wire.ToJson(details))
+        {
+            IsOfMatch = player.IsInArena() && type is "attack" or "gather" or "scout",
+        };
         player.Push("onNewReport", new { report = player.Set(report, id) });
-        if (report.IsOfMatch || player.Keys<Report>() is not { Count: > MostReports } keys)
+        var lasting = player.PeekAll<Report>().Where(other => !other.IsOfMatch).ToList();
+        if (lasting.Count <= MostReports)
             return;
-        var wasRead = player.Peek<Report>(keys[0])!.Read;
-        player.Remove<Report>(keys[0]);
-        if (!wasRead)
+        player.Remove<Report>(lasting[0].Id);
+        if (!lasting[0].Read)
             player.PushUnreadCounts();
     }
 

@@ -150,11 +150,12 @@ public sealed class ArenaTests : IDisposable
         var room = Filing.MostReports - 1;
         _game.With(player => Enumerable.Range(0, room).ToList().ForEach(_ => player.FileReport("attack", new { })));
         Assert.Equal(1 + 1 + room, _game.With(player => player.Keys<Report>().Count));
+        _game.With(player => player.FileReport("trade", new { }));
         _game.Ask("city.eventHandler.leaveArena");
         Pass(1);
         Assert.Equal((9, 0), Result());
         Assert.Equal(
-            ["gather", "arenaClosed"],
+            ["gather", "trade", "arenaClosed"],
             _game.With(player => player.PeekAll<Report>().Select(report => report.Type))
         );
         Assert.Equal(before, Homeland);
