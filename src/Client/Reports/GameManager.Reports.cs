@@ -27,6 +27,9 @@ public partial class GameManager
     private static void CountNewReport(JsonNode? report)
     {
         SoundManager.Instance.PlayMailSound();
+        // The arena lists and counts its own alone.
+        if (gameType == GameType.BattleRoyale && !UIBattleRoyaleReports.IsOfThisMatch(report.GetValue("report")))
+            UnreadMessagesBeforeArena++;
         SetUnreadReports(Game.Instance.UnreadReports + 1);
         OnReportReceived.Fire(report);
         if (gameType == GameType.BattleRoyale)

@@ -233,6 +233,7 @@ public class ArenaScenarios
             .Wait(1)
             .ShouldNotShow("Home");
         Assert.False(game.Find<Button>("Arena Items").Interactable);
+        Assert.Equal(0, game.Find<FooterButton>("Arena ReportsTab").NotificationCount);
         game.ShouldAgreeWithServer().Tap("Arena Exit").Tap("Ok").Wait(2).ShouldShow("Kingdom");
         game.TapBuilding(BuildingsTypes.CASTLE).ShouldShow("RingUpgrade").ShouldAgreeWithServer();
         Assert.Equal((home, false), (Game.Instance.User.GridPosition, Game.Instance.ArenaMatch.IsActive));

@@ -8,6 +8,10 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
     public ReportList reportGrid { get; } =
         ReportList.Create(GameType.BattleRoyale, report => mainPanel.reportsDetailsPanel.Show(report));
 
+    public static bool IsOfThisMatch(JsonNode? report) =>
+        report.Text("type") is "attack" or "gather" or "scout"
+        && report.Date("timestamp") >= ArenaHelper.Instance.ArenaCurrentMatchTimer;
+
     public void OnUpdateReports(JsonArray reports)
     {
         reportGrid.Show(reports.Where(IsOfThisMatch));
@@ -38,8 +42,4 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
             Theme.Banner("event_banner_royale", height: 300),
             Ui.Stack(reportGrid.Cover(), goNoReports = Theme.Empty("NoReports").Align(Align.Top)).Grow()
         );
-
-    private static bool IsOfThisMatch(JsonNode? report) =>
-        report.Text("type") is "attack" or "gather" or "scout"
-        && report.Date("timestamp") >= ArenaHelper.Instance.ArenaCurrentMatchTimer;
 }
