@@ -25,7 +25,6 @@ public sealed partial class UIManageAllianceMemberModal
                 Theme.SmallGap,
                 messageButton = Tile("mail_icon", "ManageMemberMessage", MessageUser),
                 goToButton = Tile("icon_map", "ManageMemberGoTo", GoToUser),
-                Tile("icon_gift", "ManageMemberGift", GiftUser),
                 promoteOrDemoteButton = Tile("alliance_rank_3", "ManageMemberRank", PromoteOrDemoteUser),
                 transferLeadership = Tile("icon_crown", "ManageMemberTransfer", TransferLeadershipToUser),
                 kickButton = Tile("alliance_kick", "Kick", KickUser)

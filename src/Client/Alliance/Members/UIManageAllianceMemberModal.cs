@@ -34,8 +34,6 @@ public sealed partial class UIManageAllianceMemberModal : View
             KingdomsHandler.GetDisplayKingdomId(allianceMember.RealK)
         );
 
-    public void GiftUser() => Manager.ShowComingSoonNotification();
-
     public void MessageUser() =>
         Manager.ComposeMessage(new DestinationUser(allianceMember.UserId, allianceMember.Name), showClean: false);
 
