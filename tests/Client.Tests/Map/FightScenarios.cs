@@ -163,6 +163,23 @@ public class FightScenarios
         }
     }
 
+    [Scenarios]
+    [InlineData(1080, 1920)]
+    [InlineData(1600, 900)]
+    public void ZoomingInLeadsIntoTheCityOnceTheSiegeThereIsOver(int width, int height)
+    {
+        using var game = Play.From(Saves.Midgame).Resize(width, height).OpenMap();
+        game.Lord("Aldric")
+            .With(lord => lord.SendMarch(MarchType.Attack, Play.TileOf(game.Home), lord.Detach(count: 100)));
+        game.LookAtTile(game.Home, zoom: 85).WaitUntil(() => Battles.Battles.Count > 0, 300).Wait(2);
+        for (var notch = 0; notch < 6; notch++)
+            game.Wheel(1);
+        Assert.True(GameManager.Instance.isKingdomViewActive);
+
+        game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(7).Wheel(1);
+        Assert.True(GameManager.Instance.isCityViewActive);
+    }
+
     [Scenario]
     public void ASiegesPlatesStandApartAndItsMarkLeavesTheCastleInSightAndStaysOnTheScreen()
     {

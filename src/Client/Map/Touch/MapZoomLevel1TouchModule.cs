@@ -12,7 +12,8 @@ public sealed partial class MapZoomLevel1TouchModule(Camera mapCamera, Node mapP
     private float currentZoom;
 
     /// <summary>
-    /// By a fight, and not by the player. The view then stays as it is, and leads nowhere, until he has zoomed out himself.
+    /// By a fight, and not by the player. The view then stays as it is until he has zoomed out himself, and while the fight
+    /// shows it leads nowhere.
     /// </summary>
     public bool IsBroughtNear { get; set; }
 
@@ -37,7 +38,7 @@ public sealed partial class MapZoomLevel1TouchModule(Camera mapCamera, Node mapP
 
     protected override bool TryLeave()
     {
-        if (IsBroughtNear || !Game.Instance.HasUser)
+        if ((IsBroughtNear && FightStage.IsAnySet) || !Game.Instance.HasUser)
             return false;
         var castle = GridHelperClass.Instance.GridToWorld(Game.Instance.User.GridPosition);
         if (Vector3.Distance(castle, -Map.MapParent.LocalPosition - Map.Offset) >= NearCastle)
