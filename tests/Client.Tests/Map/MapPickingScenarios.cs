@@ -1,6 +1,7 @@
 using SkiaSharp;
 using tovo.UserInput;
 using Zund.LocalServer;
+using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Map;
 
 namespace Zund.Client.Tests.Map;
@@ -34,6 +35,16 @@ public sealed class MapPickingScenarios
         Assert.Contains(seen, place => place.What is MarchCacheResource);
         Assert.InRange(seen.Count, 100, 1000);
         Assert.Equal(Screen.IsWide, seen.Exists(place => place.What == Clouds));
+    }
+
+    [Scenario]
+    public void TheGlassOfAPeaceShieldSelectsItsCastle()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Lord("Aldric").With(lord => lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        var castle = game.CastleOf("Aldric");
+        var glass = game.LookAtTile(castle).MapTile(castle).Ground + new Vector3(0.5f, 0, 2.1f);
+        game.TapAt(Map.MapCamera.WorldToScreen(glass).AsVector2()).ShouldShow("TileMessage");
     }
 
     private static bool Selects(Vector2 point, object what) =>

@@ -4,6 +4,7 @@ namespace tovo.Map;
 public sealed partial class WorldTile
 {
     private const float ShieldWidth = 6.6f;
+    private const float GroundUnderDome = 1.64f;
     private const float FlagWidth = 0.85f;
     private const float FadeSeconds = 0.5f;
 
@@ -55,7 +56,8 @@ public sealed partial class WorldTile
     {
         (Node.Tag, Node.Layer) = (Constants.TAG_KINGDOM_TILE, Constants.ZoomLevel1MapLayer);
         (Node.LocalScale, Node.LocalEulerAngles) = (MapHelper.TileSize, Constants.TILE_ROTATION);
-        _collider = Node.Add(new BoxCollider { Size = new Vector3(1, 1, 0.1f) });
+        _collider = Node.Add<BoxCollider>();
+        TakeGround(1);
         collisionHelper = Node.Add<MapObjectCollisionHelper>();
         collisionHelper.onRegister += _ => OnCollsionEvent();
         collisionHelper.onUnregister += _ => OnCollsionEvent();
@@ -101,7 +103,13 @@ public sealed partial class WorldTile
         (_shield.Sprite, _shield.Pivot) = (Sprites.Get("map_shield"), new Vector2(0.5f, 0.36f));
         _shield.Size = new Vector2(ShieldWidth * scale);
         _shield.SetActive(true);
+        TakeGround(GroundUnderDome * scale);
     }
+
+    /// <summary>A click on it selects the tile, unless something else shows there.</summary>
+    /// <param name="side">In tiles. More than one takes from the neighbours to the north, over whom a dome rises.</param>
+    private void TakeGround(float side) =>
+        (_collider.Center, _collider.Size) = (new((side - 1) / 2, (side - 1) / 2, 0), new(side, side, 0.1f * side));
 
     private void ShowFlag(string countryCode)
     {
@@ -116,6 +124,7 @@ public sealed partial class WorldTile
     {
         _building?.Sprite = null;
         _shield?.SetActive(false);
+        TakeGround(1);
         _flag?.SetActive(false);
         _giftHolder?.SetActive(false);
         if (fireEffect != null)
