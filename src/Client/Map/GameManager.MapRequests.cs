@@ -16,7 +16,7 @@ public partial class GameManager
         StartRoutine(m_RequestManager.UnsubscribeOnMapZone(cellsArray, new Response(), isLastUnsubscribe));
 
     /// <summary>The answers come as pushes.</summary>
-    public void RequestMapZonesDetails(JsonArray cellsArray) =>
+    public Routine RequestMapZonesDetails(JsonArray cellsArray) =>
         StartRoutine(m_RequestManager.RequestMapZonesDetails(cellsArray, new Response()));
 
     public Routine RequestClearedFog() =>

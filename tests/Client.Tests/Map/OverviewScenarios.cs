@@ -83,7 +83,7 @@ public class OverviewScenarios
     public void AllWondersInViewAreMarkedAlsoAfterZoomingOut(int width, int height)
     {
         using var game = Play.From(Saves.Midgame).Resize(width, height);
-        game.OpenOverview().Wheel(Screen.Size / 2, -20).Wait(20);
+        game.OpenOverview().Wheel(Screen.Size / 2, -20).Wait(2);
         var (home, reach) = (game.Home, Screen.Size / Screen.PageHeight * Overview._mapCamera.OrthographicSize * 16);
         var wonders = Land.WondersOf(Kingdom.Home)
             .Select(wonder => Play.GridOf(wonder.Tile))

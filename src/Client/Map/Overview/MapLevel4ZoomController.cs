@@ -16,14 +16,11 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
     private static readonly Vector2 KingdomSize = new(MapHelper.KingdomsWidth, MapHelper.KingdomsHeight);
     private static readonly Vector2 offset = KingdomSize / 2;
 
-    /// <summary>An area's cells arrive one by one, and take their time.</summary>
-    private const float SecondsToArea = 1.5f;
-
     private readonly HashSet<int> _requestedGridPositions = [];
 
     /// <summary>A wide window shows several areas, and so does the view from afar. They are asked for in turn.</summary>
     private readonly Queue<Vector2> _areasToCome = [];
-    private float _nextAreaDue;
+    private Routine? _asking;
     private Vector2 lastRequestedGridPosition;
     private float _lastRequestedReach;
 
@@ -134,7 +131,7 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
             || Reach.Length() > _lastRequestedReach
         )
             RequestMapInfo(CurrentGridReferencePoint);
-        else if (Clock.Time >= _nextAreaDue && _areasToCome.TryDequeue(out var area))
+        else if (_asking is not { IsDone: false } && _areasToCome.TryDequeue(out var area))
             RequestArea(area);
         _sheets.Follow(View(displayCoords));
         UpdateBorders(displayCoords);
@@ -182,10 +179,8 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
             if (_requestedGridPositions.Add(cellId))
                 unasked.Add(cellId);
         }
-        if (unasked.Count == 0)
-            return;
-        _nextAreaDue = Clock.Time + SecondsToArea;
-        GameManager.Instance.RequestMapZonesDetails(unasked);
+        if (unasked.Count > 0)
+            _asking = GameManager.Instance.RequestMapZonesDetails(unasked);
     }
 
     private void UpdateBorders(Vector2 displayCoords)
