@@ -53,15 +53,20 @@ public sealed class LetterScenarios
         game.Wait(1).OpenMail().Tap("No longer in Wardens of the Oak").Wait(1).ShouldShow($"{name} has sent you away");
     }
 
-    [Scenario]
-    public void WhoHasJoinedARallyHearsThatItIsOff()
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasJoinedARallyHearsThatItIsOff(bool itsCallerLeavesTheAlliance)
     {
         using var game = Play.From(Saves.Maxed);
         var guest = game.Join(Saves.Midgame);
         var host = Game.Instance.User.Name;
         game.CallRally(game.CastleOf("Aldric"));
         guest.Do(other => other.OpenHallOfWar().Tap($"<OAK>{host}").Tap("Join").Tap("Ok").SendMarch().ShouldRecover());
-        game.OpenHallOfWar().Tap($"<OAK>{host}").Tap("RallyCancelButton").Wait(1);
+        if (itsCallerLeavesTheAlliance)
+            game.OpenAlliance().Tap("LeaveAlliance").Tap("Ok").Wait(1);
+        else
+            game.OpenHallOfWar().Tap($"<OAK>{host}").Tap("RallyCancelButton").Wait(1);
         guest.Do(other =>
             other.Wait(1).OpenMail().Tap("LetterRallyOffSubject").Wait(1).ShouldShow($"{host} has called off")
         );

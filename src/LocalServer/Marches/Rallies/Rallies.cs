@@ -1,4 +1,5 @@
 using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Chat;
 using Zund.LocalServer.City;
 
 namespace Zund.LocalServer.Marches;
@@ -49,12 +50,17 @@ public static class Rallies
             ? "OneRallyPerPlayerPerAllianceMessage"
             : world.Loop.Registry.RallyGoals[site.Kind].Bar(world, site);
 
-    /// <summary>Sends all home, and that ends it.</summary>
+    /// <summary>Sends all home, and that ends it. They hear why.</summary>
     /// <param name="reason">The term for why nothing came of it; null when its caller wants it so.</param>
     internal static void Disband(World world, Rally rally, string? reason = null)
     {
-        if (reason != null)
-            rally.Marches(world).ForEach(march => MarchNews.TellWhyItTurns(world.GetPlayer(march.OwnerId), reason));
+        foreach (var member in rally.Marches(world).Select(march => world.GetPlayer(march.OwnerId)))
+        {
+            if (reason != null)
+                MarchNews.TellWhyItTurns(member, reason);
+            else if (member.Id != rally.OwnerId)
+                member.Inform("LetterRallyOff", ("NAME", world.Summary(rally.OwnerId).Name));
+        }
         var head = world.Open(rally.Marches(world)[0]);
         if (head.March.FightId is { } fight)
             Fighting.Retreat(world, fight);

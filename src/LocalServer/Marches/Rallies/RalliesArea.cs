@@ -1,5 +1,3 @@
-using Zund.LocalServer.Chat;
-
 namespace Zund.LocalServer.Marches;
 
 /// <summary>The orders for rallies, and what in the world can break one up.</summary>
@@ -28,15 +26,11 @@ public sealed class RalliesArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(RallyNews.DescribeAll(player));
 
-    private static void Cancel(Request request)
-    {
-        var world = request.World;
-        var rally = world.Peek<Rally>(request.PlayerId) ?? throw Refuse("ServerNoSuchRally");
-        var allies = rally.Marches(world).Select(march => march.OwnerId).Where(id => id != request.PlayerId).ToList();
-        Rallies.Disband(world, rally);
-        foreach (var ally in allies)
-            world.GetPlayer(ally).Inform("LetterRallyOff", ("NAME", request.Player.Profile.Name));
-    }
+    private static void Cancel(Request request) =>
+        Rallies.Disband(
+            request.World,
+            request.World.Peek<Rally>(request.PlayerId) ?? throw Refuse("ServerNoSuchRally")
+        );
 
     private static void ReviewLater(World world)
     {
@@ -57,7 +51,12 @@ public sealed class RalliesArea : Area
         if (world.Peek<Rally>(ownerId) is { } lost && WhyPointless(world, lost) is { } reason)
             Rallies.Disband(world, lost, reason);
         while (world.Peek<Rally>(ownerId) is { } current && Leavers(world, current) is [var leaver, ..])
-            world.Open(leaver).GoHome();
+        {
+            if (leaver.OwnerId == ownerId)
+                Rallies.Disband(world, current);
+            else
+                world.Open(leaver).GoHome();
+        }
         if (world.Find<Rally>(ownerId) is { } rally)
             RallyNews.Announce(world, rally);
     }
