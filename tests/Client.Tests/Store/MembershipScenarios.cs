@@ -144,6 +144,7 @@ public class MembershipScenarios
             (gold - 20 - offer.GoldCost, owned + 1, 3),
             (State.GoldAmount, State.Items.GetItemsNoOwned(offer.Id), State.BlackMarketItem.Count)
         );
+        game.WaitUntil(() => game.Shows(offer.Mention("ItemsGetMessageConfirmation", 1)));
 
         game.Jump(TimeSpan.FromDays(1)).Wait(3).ShouldShow("Free");
         Assert.Equal(4, State.BlackMarketItem.Count);

@@ -6,7 +6,8 @@ public partial class GameManager
     public void BuyBlackMarketItem(Item item, int price, string position) =>
         PayAtBlackMarket(
             response => m_RequestManager.PurchaseBlackMarketItem(response, item.IntegerId, price, position),
-            uiScripts.blackMarket.OnItemListRefresh
+            uiScripts.blackMarket.OnItemListRefresh,
+            bought: item
         );
 
     /// <param name="count">The refreshes used so far, by which the server knows that the price shown is its own.</param>
@@ -23,13 +24,15 @@ public partial class GameManager
             loader: !inBackground
         );
 
-    private void PayAtBlackMarket(Func<Response, IEnumerator> request, Action? onComplete) =>
+    private void PayAtBlackMarket(Func<Response, IEnumerator> request, Action? onComplete, Item? bought = null) =>
         Server.Ask(
             this,
             request,
             accepted: reply =>
             {
                 LoadBlackMarket(reply.GetValue("blackMarket"));
+                if (bought != null)
+                    ToastItems("ItemsGetMessageConfirmation", bought, 1);
                 onComplete?.Invoke();
             },
             refused: refusal =>
