@@ -184,6 +184,21 @@ public class RallyScenarios
     }
 
     [Scenario]
+    public void NoPlaceIsOfferedInARallyAbroad()
+    {
+        using var game = Play.From(Saves.Midgame);
+        foreach (var name in (string[])["Brenna", "Aldric"])
+            game.Lord(name)
+                .With(lord => lord.World.Land.MoveCastle(lord, lord.World.Land.PlaceForNewcomer(Kingdom.Neighbour)));
+        game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        game.Lord("Aldric").Rallies(game.Lord("Brenna"));
+
+        game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").ShouldShow("Rally starts in").ShouldNotShow("RallySlotFree");
+        game.Escape().Tap("HallOfWarDefenseTab").Tap("<RVN>Aldric");
+        game.ShouldShow("Rally starts in").ShouldNotShow("RallySlotFree");
+    }
+
+    [Scenario]
     public void AMarchingRallyKeepsOneRowAndIsCancelledOnTheMap()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();

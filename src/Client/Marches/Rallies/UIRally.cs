@@ -92,6 +92,11 @@ public sealed partial class UIRally : View
     /// <summary>Whoever called it, or against the other side whom it threatens.</summary>
     private static bool IsPrincipal(Rally rally) => MyId == (rally.IsOffensive ? rally.ID : rally.Target?.ID);
 
+    /// <summary>No march leads to another kingdom.</summary>
+    private static bool IsInReach(Rally rally) =>
+        (rally.IsOffensive ? (RallyParty?)rally.Owner : rally.Target) is { } host
+        && TappedTile.IsInMyKingdom(host.Coordinates);
+
     private static bool IsPreparing(Rally rally) => Game.Instance.CurrentUtcTime < rally.StartTime;
 
     private Rally? LookUpAgain() => _rally = _rally == null ? null : Game.Instance.FindRally(_rally.ID);
@@ -135,7 +140,8 @@ public sealed partial class UIRally : View
 
     private void CheckActionButtonState(Rally rally)
     {
-        if (FreeSlot == null && IsPreparing(rally) && !IsPrincipal(rally) && !rally.HasPlayerAsMember)
+        var mayJoin = IsPreparing(rally) && !IsPrincipal(rally) && !rally.HasPlayerAsMember && IsInReach(rally);
+        if (FreeSlot == null && mayJoin)
             First(RallySlotState.Empty)?.SetActiveState(RallySlotState.Free);
         CheckForMaxCapacity(rally);
     }
