@@ -23,6 +23,7 @@ public class ClickScenarios
         using var game = AtTheSpeedUps(owned: 9);
         game.TapImpatiently(Centre(game, "Use", Minute), 5, pace).Wait(1);
         Assert.Equal(5, game.Sent("useItem").Count);
+        game.ShouldShow("You used").Wait(7).ShouldNotShow("You used");
     }
 
     [Scenarios]

@@ -27,7 +27,11 @@ public sealed class UINotification : Component
     {
         if (GameManager.gameType == GameType.BattleRoyale)
             return;
-        var toast = Node.With<UINotificationItem>();
+        var words = $"{title}: {textContent}";
+        // Who does the same thing many times in a row would otherwise be told so for a minute.
+        if (m_Notifications.Exists(waiting => (waiting.Toast.Name, waiting.PlayerId) == (words, PlayerId)))
+            return;
+        var toast = Node.With<UINotificationItem>(words);
         toast.Set(title, textContent, iconName);
         AddNotification(toast, isFirst: iconName == Refusal);
     }
