@@ -47,7 +47,10 @@ public class CommanderSelectionScenarios
         game.SelectTroopsFor(game.Nearest(SiteKind.Field, site => Play.GridOf(site.Tile) != field));
         game.Tap("ChangeCommander").ShouldShow("Commander 2").ShouldNotShow("Commander 1").Escape().SendMarch();
         MilitaryManager.ShowAttackWindow(default);
-        game.ShouldShow("MaxMarchCapacityReached").Escape().Wait(TimeSpan.FromHours(8)).ShouldAgreeWithServer();
+        game.ShouldShow("MaxMarchCapacityReached", "MarchNeedsCommander")
+            .Escape()
+            .Wait(TimeSpan.FromHours(8))
+            .ShouldAgreeWithServer();
         Assert.Equal(2, Game.Instance.CommandersHandler.commanders.Count(commander => commander.IsFree));
     }
 

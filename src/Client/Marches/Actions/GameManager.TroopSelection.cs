@@ -34,9 +34,9 @@ public partial class GameManager
             Localization.Get("MaxMarchCapacityReached"),
             Localization
                 .Get(
-                    gameType == GameType.BattleRoyale
-                        ? "ArenaMaxMarchCapacityReachedDescription"
-                        : "MaxMarchCapacityReachedDescription"
+                    gameType == GameType.BattleRoyale ? "ArenaMaxMarchCapacityReachedDescription"
+                    : MarchManager.MyActiveMarchesCapacity < Game.Instance.ActiveMarchesCapacity ? "MarchNeedsCommander"
+                    : "MaxMarchCapacityReachedDescription"
                 )
                 .WrapRightToLeft(40)
         );
