@@ -193,6 +193,13 @@ public sealed class TilePopupScenarios
         Show(1, allianceId: 0).ShouldNotShow("TileAttack").Escape();
         Show(level, allianceId: 0).ShouldShow("TileAttack", "TileScout").ShouldNotShow("Recall");
         Assert.Empty(Manager.ScreenManager.Current!.Node.GetAllInChildren<ProgressBar>());
+        game.Escape();
+
+        var abroad = Kingdom.Neighbour.At(100, 100);
+        field = game.LiftFog(
+            game.OnServer(player => player.World.Land.Near(abroad, 20).First(site => site.Kind == SiteKind.Field).Tile)
+        );
+        Show(level, allianceId: 0).ShouldNotShow("TileAttack").ShouldNotShow("TileScout");
 
         Play Show(int resourceLevel, int allianceId)
         {

@@ -24,7 +24,7 @@ public readonly struct FieldState(MapCacheResource? record)
         Field != null && Game.Instance.AttackableTilesLevels.Contains((Field.MapResourceType, Field.Level));
 
     public bool CanBeOccupied => IsGatheringPoint && IsSameKingdom && !IsDifferentKingdomGoldKvk;
-    public bool CanBeAttacked => IsDifferentAlliance && !IsOccupiedByMe && IsAttackable;
+    public bool CanBeAttacked => IsSameKingdom && IsDifferentAlliance && !IsOccupiedByMe && IsAttackable;
 
     /// <summary>Strangers gather here, and the field is too poor to fight for.</summary>
     public bool IsSpared => IsDifferentAlliance && !IsOccupiedByMe && !IsAttackable;
