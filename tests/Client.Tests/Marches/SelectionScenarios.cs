@@ -65,6 +65,31 @@ public class SelectionScenarios
         game.Wait(1).ShouldShow("MarchHospitalFull").ShouldLookRight();
     }
 
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void NobodySetsOutForGoldThatHeCannotCarry(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
+        var gold = game.OpenMap().Nearest(SiteKind.Field, site => site.Type == Site.GoldField);
+        Assert.True(MayGo());
+
+        game.Server.With(player =>
+        {
+            player.Get<Army>().Home.Clear();
+            player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 20);
+        });
+        Assert.False(MayGo());
+
+        bool MayGo()
+        {
+            game.ShouldRecover().SelectTroopsFor(gold);
+            if (leaders == Leaders.Lord)
+                game.Tap("AutoSelect");
+            return game.Find<Button>("Start March").Interactable;
+        }
+    }
+
     // Of 10 each, with 16 % more: in double precision that would be a trifle less than 116.
     [Scenario]
     public void AnArmyGathersAsMuchAsItsLoadSays()

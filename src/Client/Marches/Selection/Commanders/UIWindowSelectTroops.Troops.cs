@@ -152,7 +152,9 @@ public sealed partial class UIWindowSelectTroops
         marchTime.Text = Utils.FormatTimeHours(TravelTime);
         clearMaxButtonLabel.Term = selectedMarchSize > 0 ? "ClearButton" : "MaxButton";
         _hospitalWarning.SetActive(SelectionRules.WarnsOfFullHospital(marchType));
-        marchButton.Interactable = selectedMarchSize > 0 && AttachedCommander != null;
+        // A few troops cannot carry a single piece of gold.
+        var isOfUse = marchType == March.Type.Gather ? load > 0 : selectedMarchSize > 0;
+        marchButton.Interactable = isOfUse && AttachedCommander != null;
 
         _rating.SetActive(marchType == March.Type.AttackMonster);
         if (_target.Record is MonsterCacheResource monster)

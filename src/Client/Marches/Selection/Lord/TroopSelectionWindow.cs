@@ -85,11 +85,13 @@ public abstract partial class TroopSelectionWindow : View
     public virtual void UpdateDisplay()
     {
         var selection = Selection;
+        var load = ShownLoad(SelectionRules.RawLoad(selection));
         marchDuration = SelectionRules.TravelTime(selection, GetFinishCoordinates(), RealSpeed);
         marchSizeLabel.Text = $"{Utils.FormatNumber(totalTroops)} / {Utils.FormatNumber(maxMarchSize)}";
-        marchLoadLabel.Text = Utils.FormatNumber(ShownLoad(SelectionRules.RawLoad(selection)));
+        marchLoadLabel.Text = Utils.FormatNumber(load);
         marchTimer.Text = Utils.FormatTime(marchDuration);
-        startMarchButton.Interactable = totalTroops != 0;
+        // A few troops cannot carry a single piece of gold.
+        startMarchButton.Interactable = load > 0;
         _yard.Show(selection, _yard.Node.Parent!.Widget.Height);
     }
 
