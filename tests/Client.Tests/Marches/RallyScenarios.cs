@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 using Warpath = Zund.LocalServer.Marches.Warpath;
 
@@ -181,6 +182,24 @@ public class RallyScenarios
 
         var troops = TroopsData.Create(game.Sent("startMarch").Single()["troops"]!);
         Assert.Equal(70, troops.totalTroopsCount.Value);
+    }
+
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void WhoCallsARallyIsOfferedAsManyTroopsAsHisHallHolds(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
+        game.Server.With(player =>
+        {
+            var buildings = player.Get<Town>().Buildings;
+            var (place, hall) = buildings.Single(entry => entry.Value.Type == BuildingType.HallOfWar);
+            buildings[place] = hall with { Level = 1 };
+        });
+        GameManager.Instance.InitGame();
+
+        game.LogIn().OpenTile(game.CastleOf("Aldric")).Tap("TileRally").SendMarch().ShouldShow("Rally starts in");
+        Assert.Equal(10_000u, State.Rallies.Values.Single().TroopsRallied);
     }
 
     [Scenario]

@@ -3,7 +3,7 @@ using static tovo.City.ResearchTypes.Type;
 namespace tovo;
 
 /// <summary>Queries over the research definitions. An undefined type or level gives 0 or null, never an error.</summary>
-public sealed partial class ResearchRequirements(JsonNode? json = null)
+public sealed class ResearchRequirements(JsonNode? json = null)
 {
     public Dictionary<int, ResearchLevels> Researches { get; } = json.ToMap(type => new ResearchLevels(type));
 
@@ -32,6 +32,10 @@ public sealed partial class ResearchRequirements(JsonNode? json = null)
     public int GetExtraVaultCapacity() => CurrentBenefits(Combat_AdvancedVault);
 
     public int GetExtraMarchSlot() => CurrentBenefits(Combat_MarchSlot);
+
+    public int GetAttackRallyCapacity() => CurrentBenefits(Combat_AttackRallyCapacity);
+
+    public int GetWonderRallyCapacity() => CurrentBenefits(Combat_WonderRallyCapacity);
 
     public int ExtraEquipmentSlotUnlockedNo() => CurrentBenefits(Combat_EquipmentSlot);
 

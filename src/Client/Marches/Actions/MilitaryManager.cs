@@ -101,16 +101,35 @@ public static partial class MilitaryManager
             );
     }
 
+    /// <summary>The caller's own troops have to fit into his Hall of War too.</summary>
+    private static uint RallyCapacityAgainst(MarchTarget target)
+    {
+        var (requirements, hall) = (
+            Game.Instance.Requirements,
+            Game.Instance.GetBuildingLevel(BuildingsTypes.HALL_OF_WAR)
+        );
+        var research = requirements.ResearchRequirements;
+        return (uint)(
+            requirements.ConstructionRequirements.GetHallOfWarRallyCapacity(hall)
+            + (
+                target.Record is WonderCacheResource
+                    ? research.GetWonderRallyCapacity()
+                    : research.GetAttackRallyCapacity()
+            )
+        );
+    }
+
     private static void ShowRallySelection(March.Type type, MarchTarget target, int fortLevel)
     {
+        var capacity = RallyCapacityAgainst(target);
         if (!Game.Instance.MultipleHeroesEnabled)
         {
             ReturnToTileAfterwards();
-            Manager.ShowSelectMarchTroopsWindow(type, target, fortLevel: fortLevel);
+            Manager.ShowSelectMarchTroopsWindow(type, target, capacity, fortLevel: fortLevel);
             return;
         }
         CloseOlderScreens();
-        UIWindowSelectTroops.Open(type, target, isRallyFort: type == March.Type.RallyFortStart);
+        UIWindowSelectTroops.Open(type, target, capacity, type == March.Type.RallyFortStart);
     }
 
     private static void OpenScoutModal(MarchTarget target)
