@@ -245,6 +245,9 @@ public class BuildingScenarios
             .ShouldShow("RingUpgrade")
             .Tap("RingBuilders")
             .ShouldShow(State.Items.GetItem(hires[0].Id)!.GetTitle());
+        game.Server.Intercept = (route, _) =>
+            route.EndsWith("useItem") ? new(500, new { msg = "ServerAlreadyInProgress" }) : null;
+        game.Tap("BuildersHutActivate").Wait(1).Server.Intercept = null;
         game.Tap("BuildersHutActivate").Wait(1);
         Assert.Equal(owned - 1, State.Items.GetItemsNoOwned(hires[0].Id));
         Assert.Equal(2, State.NrOfBuilders);

@@ -73,10 +73,8 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
 
     public void ActivateSecondBuilderAction()
     {
-        if (ShortestOwnedHire is not { } item)
-            return;
-        GameManager.Instance.UseItem(item, 1);
-        _activateSecondBuilderRow.SetActive(false);
+        if (ShortestOwnedHire is { } item)
+            GameManager.Instance.UseItem(item, 1);
     }
 
     protected override void OnCreated() => ServiceLocator.Register(this);
