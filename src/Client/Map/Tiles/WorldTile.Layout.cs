@@ -57,7 +57,7 @@ public sealed partial class WorldTile
         (Node.Tag, Node.Layer) = (Constants.TAG_KINGDOM_TILE, Constants.ZoomLevel1MapLayer);
         (Node.LocalScale, Node.LocalEulerAngles) = (MapHelper.TileSize, Constants.TILE_ROTATION);
         _collider = Node.Add<BoxCollider>();
-        TakeGround(1);
+        TakeGround();
         collisionHelper = Node.Add<MapObjectCollisionHelper>();
         collisionHelper.onRegister += _ => OnCollsionEvent();
         collisionHelper.onUnregister += _ => OnCollsionEvent();
@@ -103,13 +103,14 @@ public sealed partial class WorldTile
         (_shield.Sprite, _shield.Pivot) = (Sprites.Get("map_shield"), new Vector2(0.5f, 0.36f));
         _shield.Size = new Vector2(ShieldWidth * scale);
         _shield.SetActive(true);
-        TakeGround(GroundUnderDome * scale);
+        TakeGround(GroundUnderDome * scale, towardsNorth: 0.115f);
     }
 
     /// <summary>A click on it selects the tile, unless something else shows there.</summary>
-    /// <param name="side">In tiles. More than one takes from the neighbours to the north, over whom a dome rises.</param>
-    private void TakeGround(float side) =>
-        (_collider.Center, _collider.Size) = (new((side - 1) / 2, (side - 1) / 2, 0), new(side, side, 0.1f * side));
+    /// <param name="side">In tiles. Of more than one the neighbours give way, as under a dome.</param>
+    /// <param name="towardsNorth">Along both sides.</param>
+    private void TakeGround(float side = 1, float towardsNorth = 0) =>
+        (_collider.Center, _collider.Size) = (new(towardsNorth, towardsNorth, 0), new(side, side, 0.1f * side));
 
     private void ShowFlag(string countryCode)
     {
@@ -124,7 +125,7 @@ public sealed partial class WorldTile
     {
         _building?.Sprite = null;
         _shield?.SetActive(false);
-        TakeGround(1);
+        TakeGround();
         _flag?.SetActive(false);
         _giftHolder?.SetActive(false);
         if (fireEffect != null)
