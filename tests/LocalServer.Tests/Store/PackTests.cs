@@ -141,6 +141,21 @@ public class PackTests
     }
 
     [Fact]
+    public void AServerThatRunsOnKeepsTheChestsOfDaysAwayForOneReport()
+    {
+        using var game = new TestGame();
+        game.Ask(Validate, Receipt(123, "a"));
+        var gold = game.With(player => player.Wallet.Gold);
+        game.Client.Link.disconnect();
+        for (var day = 0; day < 5; day++)
+            game.Wait(TimeSpan.FromDays(1));
+        Assert.Equal(gold, game.With(player => player.Wallet.Gold));
+
+        game.LogInAgain();
+        Assert.Equal(gold + 5 * 200, game.With(player => player.Wallet.Gold));
+    }
+
+    [Fact]
     public void ARenewalGrowsTheCharterAndALongBreakStartsItOver()
     {
         using var game = new TestGame();

@@ -22,7 +22,7 @@ public sealed class Subscriptions
         var held = all.GetValueOrDefault(pack.Id) ?? (all[pack.Id] = new() { PackId = pack.Id });
         var (days, runs) = (pack.Daily!.Days, held.FinishAt > player.Now);
         held.Streak = NextStreak(player, held);
-        held.ChestsLeft = days + (runs ? held.ChestsLeft : 0);
+        held.ChestsLeft += days;
         held.FinishAt = (runs ? held.FinishAt : player.Now).AddDays(days);
         (held.PaidAt, held.IsClosed) = (player.Now, false);
 
@@ -35,8 +35,8 @@ public sealed class Subscriptions
     public static void PayMissedChests(Player player)
     {
         var now = player.World.Present;
-        // While his days away are caught up with, the report would bear an old date and lie below newer ones.
-        if (player.Now.UtcDateTime.Date < now.UtcDateTime.Date)
+        // One report tells of all his days away, dated when he is back. So none comes while they pass or are caught up with.
+        if (!player.IsOnline || player.Now.UtcDateTime.Date < now.UtcDateTime.Date)
             return;
         foreach (var held in player.Get<Subscriptions>().ByPack.Values)
         {
