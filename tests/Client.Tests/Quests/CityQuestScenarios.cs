@@ -161,8 +161,10 @@ public class CityQuestScenarios
         Assert.Single(game.Sent("collectQuest"));
 
         game.Tap("Close").Tap("Close").OpenQuests();
-        game.Find<RecyclingList>("RecyclingList").View.ScrollToEnd();
+        var list = game.Find<RecyclingList>("RecyclingList").View;
+        list.ScrollToEnd();
         game.Wait(1).Tap("QuestSkip", beside: "Register your kingdom").Wait(1);
+        Assert.True(list.Position.Y > 0);
         Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 910);
 
         var gold = Game.Instance.GoldAmount;

@@ -54,6 +54,8 @@ public sealed partial class MainQuestsWindowScreen : SimpleTweenScreen
         _cityPage.SetActive(IsCityTab);
         _dailyPage.SetActive(!IsCityTab);
         ConstructVisibleQuestsList();
+        enhancedScroller.View.StopMoving();
+        enhancedScroller.View.ScrollToStart();
         if (IsCityTab)
             ShowRecommended();
         else
@@ -78,8 +80,6 @@ public sealed partial class MainQuestsWindowScreen : SimpleTweenScreen
     private void Reload()
     {
         enhancedScroller.Count = visibleQuests.Count;
-        enhancedScroller.View.StopMoving();
-        enhancedScroller.View.ScrollToStart();
         _noTasks.SetActive(visibleQuests.Count == 0);
     }
 
