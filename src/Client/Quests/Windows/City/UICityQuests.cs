@@ -15,7 +15,6 @@ public sealed partial class UICityQuests : View
         var recommended = GameManager.Instance.recommendedQuest.Value;
         recommendedQuestDisplay.SetActive(recommended != null);
         recommendedQuestDisplay.SetQuest(recommended);
-        scrollView.ScrollToStart();
     }
 
     protected override Node Build() =>
@@ -32,7 +31,11 @@ public sealed partial class UICityQuests : View
             )
         );
 
-    protected override void OnEnabled() => SetQuests();
+    protected override void OnEnabled()
+    {
+        SetQuests();
+        scrollView.ScrollToStart();
+    }
 
     private void OnItemRefresh(QuestDisplay line, int index) =>
         line.Named($"Quest {quests[index].ID}").SetQuest(quests[index]);

@@ -26,7 +26,6 @@ public sealed class UIDailyTasks : View
         foreach (var task in tasks)
             Node.With<UIDailyTaskItem>().In(grid).Set(task);
         noTasksLeftContainer.SetActive(tasks.Count == 0);
-        scrollView.ScrollToStart();
     }
 
     protected override Node Build()
@@ -61,6 +60,7 @@ public sealed class UIDailyTasks : View
         WhileEnabled(GameManager.UpdateDailyTasks.Subscribe(UpdateDailyTasks));
         UpdateDailyTaskPoints();
         UpdateDailyTasks();
+        scrollView.ScrollToStart();
     }
 
     protected override void OnDisabled()

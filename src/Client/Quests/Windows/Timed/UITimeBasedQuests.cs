@@ -11,8 +11,11 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
 
     public void UpdateQuests()
     {
-        ListQuests();
-        scrollView.ScrollToStart();
+        listWrapper.Count = questsCount();
+        noQuestsLeftContainer.SetActive(questsCount() == 0);
+        collectAll.Interactable = questsCount() > 0;
+        collectAll.SetActive(Kind.IsAutoCompleted);
+        collectAll.ShowLocked(!MayCollectAll);
     }
 
     public void OnRefreshQuestPressed() =>
@@ -46,22 +49,12 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
     protected override void OnEnabled()
     {
         WhileEnabled(Kind.Changed.Subscribe(UpdateQuests));
-        KeepUpToDate(ListQuests);
+        KeepUpToDate(UpdateQuests); // what can be done with them depends on VIP
         scrollView.ScrollToStart();
         Repeat(UpdateTimer, 0.001, 1);
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);
-
-    // What can be done with them depends on VIP.
-    private void ListQuests()
-    {
-        listWrapper.Count = questsCount();
-        noQuestsLeftContainer.SetActive(questsCount() == 0);
-        collectAll.Interactable = questsCount() > 0;
-        collectAll.SetActive(Kind.IsAutoCompleted);
-        collectAll.ShowLocked(!MayCollectAll);
-    }
 
     private static void ExplainCollectAll()
     {
