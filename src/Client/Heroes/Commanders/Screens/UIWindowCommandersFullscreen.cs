@@ -129,7 +129,9 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
         commanderTalentsHelper.Setup(commander);
         commanderRanksHelper.Setup(commander);
         commanderLevelHelper.Setup(commander);
-        recruitSkillsButtonLabel.Term = commander.IsUnlocked ? "SkillsText" : "RecruitText";
+        (recruitSkillsButtonLabel.Term, recruitSkillsButton.Stake) = commander.IsUnlocked
+            ? ("SkillsText", Stake.None)
+            : ("RecruitText", Stake.Payment);
         recruitSkillsButton.Interactable = commander.IsUnlocked || commander.IsSummonable();
         skillsNotificationBubble.Count = commander.IsUnlocked ? commander.AvailableSkillPoints : 0;
     }
