@@ -45,7 +45,7 @@ public sealed class UIWonderReinforcements : View
         var received = embassy.TotalReinforcementsReceived.Value;
         progressBar.Show(received, embassy.TroopCapacity);
         progressBar.Text = Localization.Fact("ReinforceCapacity", progressBar.Text);
-        reinforceButton.Interactable = received < embassy.TroopCapacity;
+        reinforceButton.Interactable = received < embassy.TroopCapacity && TappedTile.IsInMyKingdom(_target.Position);
         noReinforcementsHolder.SetActive(received == 0);
         reinforcementsTableHolder.SetActive(received > 0);
 
