@@ -13,7 +13,7 @@ public sealed partial class UIUserProfileBattleRoyale
 
     protected override Node Build()
     {
-        matchmakingButton = Theme.Button(out matchmakingButtonLabel, "StartBattleRoyaleButton", StartGame);
+        matchmakingButton = Theme.Button(out matchmakingButtonLabel, "StartBattleRoyaleButton", StartGame).Spending();
         return Theme.Window(
             "ArenaLordTitle",
             Manager.uiScripts.uiBattleRoyaleHeroItems.Grow(),
