@@ -47,10 +47,11 @@ public sealed partial class GameHeader
         this.Height(Height).With(Resources(), Standing(), Lord());
     }
 
+    // The pages' X lies over the last one.
     private static ResourceCounter Counter(string name, int type, string sprite) =>
         new Node($"Header {name}")
             .Add(new ResourceCounter(type, sprite))
-            .OnClick(() => UIResourcesItemsAmount.Open(type))
+            .Do(counter => Ui.Button(counter.Node, () => UIResourcesItemsAmount.Open(type)).Deciding())
             .Grow();
 
     /// <summary>In a wide window the board is no wider than a page, which then covers all of it.</summary>

@@ -93,6 +93,15 @@ public class ClickScenarios
     }
 
     [Scenarios]
+    [InlineData(0.35)]
+    [InlineData(0.45)]
+    public void OneClickTooManyOpensNothing(double pace)
+    {
+        using var game = Play.From(Saves.Midgame).OpenAlliance().Tap("AllianceMenuStore").Wait(1);
+        game.TapImpatiently("Close", 3, pace).Wait(1).ShouldNotShow("Close");
+    }
+
+    [Scenarios]
     [InlineData(0.4)]
     [InlineData(0.5)]
     [InlineData(0.6)]
