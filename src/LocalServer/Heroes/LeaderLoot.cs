@@ -41,8 +41,9 @@ internal static class LeaderLoot
     {
         foreach (var (id, count) in inventory.Exchanged.Where(loot => !useless.ContainsKey(loot.Key)).ToList())
         {
-            var standIn = StandIns.Values.First(table => table.ContainsKey(id))[id];
-            Turn(inventory, standIn, id, Math.Min(count, inventory.Count(standIn)));
+            // What no table names any more stays what it has become.
+            if (StandIns.Values.FirstOrDefault(table => table.ContainsKey(id))?[id] is { } standIn)
+                Turn(inventory, standIn, id, Math.Min(count, inventory.Count(standIn)));
             inventory.Exchanged.Remove(id);
         }
     }

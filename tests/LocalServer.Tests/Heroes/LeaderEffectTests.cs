@@ -86,4 +86,17 @@ public class LeaderEffectTests
         var items = game.LastPush("onRefreshItems")["items"]!;
         Assert.Equal((0, 2), ((int)items[$"{given}"]!, (int)items[$"{received}"]!));
     }
+
+    [Fact]
+    public void WhatAnOlderGameExchangedStaysAsItIs()
+    {
+        using var game = new TestGame(Seed.New);
+
+        game.With(player => player.Get<Inventory>().Give(530, 2));
+        game.With(player => player.Get<Inventory>().Exchanged[534] = 2);
+
+        Assert.Equal((0, 2), game.With(player => (Count(player, 534), Count(player, 530))));
+
+        static int Count(Player player, int id) => player.Get<Inventory>().Count(id);
+    }
 }
