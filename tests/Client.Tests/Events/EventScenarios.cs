@@ -272,7 +272,7 @@ public class EventScenarios
         game.ComeBackAfter(days: 6).OpenReports();
 
         game.ShouldShow("Ranking Prize", "Alliance Event Prize", "Received: Fair Token x20, Royal Token x1");
-        game.OpenReport(0).ShouldShow("The Fair Has Closed", "140").Escape().Wait(1);
+        game.Tap("The Fair Has Closed").Wait(1).ShouldShow("140").Escape().Wait(1);
         game.OpenReport(2).ShouldShow("Event prize: 500 Gold").ShouldAgreeWithServer();
     }
 
