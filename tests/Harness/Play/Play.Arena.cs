@@ -69,6 +69,7 @@ public sealed partial class Play
     private Action? WayOutOfArena() =>
         UIModal.Instance.HasDisplayedModals
         || Shows("March Overlay")
+        || Shows("Billing Sheet")
         || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue
             ? null
         : GameManager.isArenaQueue ? () => Escape().Wait(2)

@@ -11,7 +11,10 @@ internal sealed class RowOfClicks : IDisposable
     private readonly Play _game;
     private readonly double _pause;
     private readonly int _playerId;
-    private readonly IDisposable _listening;
+    private readonly List<IDisposable> _listening;
+
+    /// <summary>A log-in carries out the orders whose answers were lost, whatever is clicked meanwhile.</summary>
+    private bool _isLoggedIn = GameManager.Instance.IsLoggedIn;
     private Button? _clicked;
     private string _last = "";
     private string _paidFor = "";
@@ -19,7 +22,11 @@ internal sealed class RowOfClicks : IDisposable
     public RowOfClicks(Play game, double pause)
     {
         (_game, _pause, _playerId) = (game, pause, game.PlayerId);
-        _listening = Button.AnyClicked.Subscribe(button => _clicked = button);
+        _listening =
+        [
+            Button.AnyClicked.Subscribe(button => _clicked = button),
+            GameManager.LoggingIn.Subscribe(() => _isLoggedIn = false),
+        ];
     }
 
     public void Click(Vector2 point)
@@ -46,11 +53,11 @@ internal sealed class RowOfClicks : IDisposable
             throw new PlayException($"A row of clicks paid for {_paidFor} and then for {name}");
         if (stake == Stake.Payment)
             _paidFor = name;
-        else if (stake == Stake.None && Losses(before, Purse()) is { Length: > 0 } losses)
+        else if (_isLoggedIn && stake == Stake.None && Losses(before, Purse()) is { Length: > 0 } losses)
             throw new PlayException($"{name} cost {losses}, but is not marked as spending");
     }
 
-    public void Dispose() => _listening.Dispose();
+    public void Dispose() => _listening.ForEach(it => it.Dispose());
 
     /// <summary>With what its page is about, and without the boxes that only lay out.</summary>
     private static string NameOf(Node? node) =>

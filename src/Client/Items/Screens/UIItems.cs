@@ -25,6 +25,7 @@ public sealed partial class UIItems : View
     protected override void OnEnabled()
     {
         WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(ReloadCurrentTab));
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(ReloadCurrentTab));
         WhileEnabled(GameManager.Instance.GoldProperty.Subscribe(gold => _gold.Text = Utils.FormatNumber(gold)));
     }
 }
