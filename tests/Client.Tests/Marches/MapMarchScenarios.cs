@@ -176,13 +176,19 @@ public class MapMarchScenarios
         Assert.Empty(MapBattleManager.Instance.Battles);
     }
 
-    [Scenario]
-    public void AnArmyWhoseNewsComesAfterItEndedUnseenLeavesTheMap()
+    [Scenarios]
+    [InlineData(0)]
+    [InlineData(0.97)]
+    public void AnArmyWhoseNewsComesAfterItEndedUnseenLeavesTheMap(double shareOfWay)
     {
         using var game = Play.From(Saves.Midgame);
         var place = game.CastleOf("Morgause");
         game.LookAtTile(place).Server.Lags = true;
-        game.Server.With(player => player.SendMarch(MarchType.Attack, Play.TileOf(place), player.Detach(count: 100)));
+        game.Server.With(player =>
+        {
+            player.SendMarch(MarchType.Attack, Play.TileOf(place), player.Detach(count: 100));
+            player.World.Open(player.World.MarchesOf(player.Id).Single()).Hasten(shareOfWay);
+        });
         CellSubscriptionManager.Instance.LeaveAll(isLastUnsubscribe: false);
         game.Frames(3).Server.With(player => player.World.Open(player.World.MarchesOf(player.Id).Single()).ComeHome());
         CellSubscriptionManager.Instance.SubscribeAndUnsubscribeFromMap(place);

@@ -65,7 +65,7 @@ public sealed partial class MapController
         foreach (var march in zone.GetValue("marches").Elements())
             MarchManager.Instance.AddMarch(march);
         if (isWhole)
-            MarchManager.Instance.ClearEndedMarches(zone.GetValue("marches"), cell);
+            MarchManager.Instance.ClearEndedMarches(zone.GetValue("marches"), fights, cell);
         if (zone.Has("zoneId"))
         {
             var id = zone.Int("zoneId");

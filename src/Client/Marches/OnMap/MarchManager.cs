@@ -8,7 +8,10 @@ public sealed partial class MarchManager : Singleton<MarchManager>
     private const string centerOnExploreMarchKeyFormat = "CenterExploreMarchesUser{0}";
     private const float tapOnMarchZoomValue = 95;
 
-    /// <summary>One with fewer seconds left may have arrived by the server's clock, and have a fight before it.</summary>
+    /// <summary>
+    /// One with fewer seconds left may have arrived by the server's clock, and be in a fight that only its target's cell
+    /// lists.
+    /// </summary>
     private const float SecondsBeforeItsEnd = 8;
 
     private readonly List<March> m_Marches = [];
@@ -50,15 +53,17 @@ public sealed partial class MarchManager : Singleton<MarchManager>
     }
 
     /// <summary>
-    /// Ends the marches through a cell that are not among those under way there. They ended while the cell was given up, but
-    /// older news of them came after it was asked for again.
+    /// Ends the marches through a cell that are neither under way nor fighting there. They ended while the cell was given up,
+    /// but older news of them came after it was asked for again.
     /// </summary>
-    public void ClearEndedMarches(JsonNode? underWay, Vector2 cell)
+    public void ClearEndedMarches(JsonNode? underWay, JsonNode? fights, Vector2 cell)
     {
-        var ids = underWay.Elements().Select(march => march.ULong("id")).ToHashSet();
+        var fighters = fights.Elements().Select(fight => fight.GetValue("attacker"));
+        var ids = underWay.Elements().Concat(fighters).Select(march => march.ULong("id")).ToHashSet();
         foreach (var march in m_Marches)
             if (
-                march is { CacheResource: { } record, TimeLeft: > SecondsBeforeItsEnd }
+                march.CacheResource is { } record
+                && (march.TimeLeft > SecondsBeforeItsEnd || MapHelper.GridToCell(record.CoordFinish) == cell)
                 && !ids.Contains(record.ID)
                 && CellSubscriptionManager.LiesOnWay(cell, record.CoordInitMarch, record.CoordFinish)
             )
