@@ -60,9 +60,9 @@ public sealed partial class Play
         CameraManager.instance.SetSize(CameraManager.UsualZoom);
         var castle = Building(BuildingsTypes.CASTLE);
         TapBuilding(castle);
-        // A passer-by may have taken it.
-        if (CityManager.instance.selectedItem is { IsCharacter: true })
-            TapBuilding(castle);
+        // A passer-by may have taken it, and still be on his way past the gate.
+        for (var waited = 0; waited < 5 && CityManager.instance.selectedItem is { IsCharacter: true }; waited++)
+            Wait(1).TapBuilding(castle);
         return WaitUntil(() => castle.IsSelected, 1, "the castle to take a tap");
 
         bool BeginsMatch() => presses == 0 && GameManager.gameType == GameType.BattleRoyale;

@@ -137,10 +137,12 @@ public sealed partial class Soak
             Serilog.Log.Error("Before a log-in, {Difference:l}", difference);
     }
 
-    /// <summary>What the player is told has failed must not have been done.</summary>
+    /// <summary>What the player is told has failed must not have been done. A link has no number before its log-in.</summary>
     private void CompareRefusal(Order order)
     {
-        if (_game.Server.HasDone(int.Parse(order.UserId), order.Link, order.Number))
+        if (
+            PomeloManager.Instance.HasEntered && _game.Server.HasDone(int.Parse(order.UserId), order.Link, order.Number)
+        )
             Serilog.Log.Error("{Route} counts as refused, but has been done", order.Route);
     }
 
