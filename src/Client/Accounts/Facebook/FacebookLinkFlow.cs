@@ -65,6 +65,7 @@ public abstract partial class FacebookLinkFlow : View
     protected override void OnEnabled()
     {
         isConnectedToFacebook = showConnectionFailed = false;
+        KeepUpToDate(SetInfoSelectScreen);
         if (!IsHalfWay)
         {
             container.ShowOnly(introView);
