@@ -4,6 +4,8 @@ using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
+using Zund.LocalServer.Marches;
+using March = tovo.Marches.March;
 
 namespace Zund.Client.Tests.Map;
 
@@ -126,23 +128,16 @@ public sealed class MapScenarios
     [Scenario]
     public void AFightGoesOnWhenItsTileIsSentAgain()
     {
-        using var game = Play.From(Saves.NewPlayer).OpenMap();
-        var march = new MapMarch(1, March.Type.Rally, game.Home + new Vector2(3, 3), game.Home, 2);
-        game.PushMarch(march);
-        game.Wait(2)
-            .Push(
-                "onRefreshFight",
-                new
-                {
-                    id = 1,
-                    attacker = march.Side(),
-                    defender = game.CastleSide(game.Home),
-                }
-            );
-        game.Wait(3).LookAtTile(game.Home + new Vector2(5, 1)).Wait(1);
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Lord("Aldric")
+            .With(lord => lord.SendMarch(MarchType.Attack, Play.TileOf(game.Home), lord.Detach(count: 100)));
+        game.WaitUntil(() => MapBattleManager.Instance.Battles.Count > 0, 300).Wait(1);
+        var attacker = MapBattleManager.Instance.Battles[0].Attacker!;
+
+        game.LookAtTile(game.Home + new Vector2(5, 1)).Wait(1);
 
         Assert.True(game.MapTile(game.Home).uiBattlePlate.Node.Active);
-        Assert.NotNull(MarchManager.Instance.GetMarchById(march.Id));
+        Assert.Contains(MarchManager.Instance.Marches, march => march.CollisionHelper == attacker);
     }
 
     [Scenario]
