@@ -65,10 +65,11 @@ public partial class RequestManager
 
     private IEnumerator Exchange(string route, Response response, JsonObject body, Func<ulong, Order?> makeOrder)
     {
-        if (HasPlayer && !PomeloManager.Instance.HasEntered && makeOrder(++_lastUnsent) is { Body: not null } order)
+        if (HasPlayer && !PomeloManager.Instance.HasEntered && makeOrder(++_lastUnsent) is { } order)
         {
-            // The link has just broken, and perhaps its screen closes for that: the next log-in carries it out.
-            (response.HasLeft, response.Order) = (true, LostOrders.OrTheLast(order));
+            // The link has just broken, and perhaps its screen closes for that: the next log-in carries it out if it may wait.
+            if (order.Body != null)
+                (response.HasLeft, response.Order) = (true, LostOrders.OrTheLast(order));
             yield break;
         }
         var reply = Dispatch(route, response, body);

@@ -107,6 +107,18 @@ public class LostOrderScenarios
     }
 
     [Scenario]
+    public void ALogOutDuringALogInIsToldOfAsAFailure()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        GameManager.Instance.InitGame();
+        game.WaitUntil(() => PomeloManager.Instance.Client != null);
+        AccountManager.LogOutOfAccountWithWindow();
+
+        game.LogIn().ShouldShow(Failure).Wait(2).ShouldNotShow("OrderArrived").ShouldRecover();
+        Assert.Empty(game.Sent("logOut"));
+    }
+
+    [Scenario]
     public void AnOldOrderIsNotCarriedOutAndARefusedOneSaysWhy()
     {
         using var game = Play.From(Saves.Maxed);
