@@ -1,3 +1,5 @@
+using Zund.LocalServer;
+
 namespace Zund.Client.Tests.UI;
 
 /// <summary>The game fills a window of any shape, which may change at any moment.</summary>
@@ -84,6 +86,22 @@ public class WindowShapeScenarios
             game.TapAt(store).TapAt(new Vector2(900, 900)).ShouldShow(page).ShouldNotShow("StoreTitle");
             game.Resize(900, 1600).ShouldShow(page).Resize(1600, 900).Escape().ShouldNotShow(page);
         }
+    }
+
+    [Scenario]
+    public void AClickBesideADialogClosesItHoweverWideTheWindow()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900);
+        var side = new Vector2(300, 500);
+        game.Tap("Items")
+            .Tap(Game.Instance.Items.GetItem(11)!.GetTitle())
+            .Wait(1)
+            .ShouldShow("Amount Field")
+            .TapAt(side)
+            .Wait(1);
+        game.ShouldNotShow("Amount Field").ShouldShow("Inventory").Escape();
+        game.OpenTile(game.Nearest(SiteKind.Castle)).ShouldShow("TileAttack").TapAt(side).Wait(1);
+        game.ShouldNotShow("TileAttack");
     }
 
     [Scenario]

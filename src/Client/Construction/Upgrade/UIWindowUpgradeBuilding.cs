@@ -205,7 +205,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         _bonusesParent.SetActive(gains.Count > 0);
 
         // Many researches have the same words for what they are and for what they bring.
-        _description.SetActive(!gains.Exists(gain => gain.Name == plan.Description));
+        _description.SetActive(plan.Description != "" && !gains.Exists(gain => gain.Name == plan.Description));
     }
 
     private void UpdateButtons()

@@ -4,7 +4,7 @@ public abstract partial class ItemInfoScreen
 {
     protected override Node Build() =>
         Ui.Stack(
-            new Node("Close Area").OnTap(Close),
+            new Node("Close Area").OnTap(Close).SpanWindow(),
             Theme.DialogBox(
                 _itemTitle = Theme.Title(),
                 Close,

@@ -8,7 +8,7 @@ public static class TileWidgets
 
     /// <summary>A named screen's dialog, which a tap beside it closes.</summary>
     public static Node Popup(Label title, Action close, params Node?[] content) =>
-        Ui.Stack(Ui.Stack().OnTap(close).Named("Outside"), Theme.DialogBox(title, close, content));
+        Ui.Stack(Ui.Stack().OnTap(close).SpanWindow().Named("Outside"), Theme.DialogBox(title, close, content));
 
     /// <summary>An older popup. It is dark, as their texts are white.</summary>
     public static Node OlderPopup(Label title, params Node?[] content) =>
