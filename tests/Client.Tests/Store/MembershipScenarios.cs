@@ -109,7 +109,7 @@ public class MembershipScenarios
             .Tap("Use", beside: "VIP Time (24 Hours)")
             .Wait(2)
             .Tap("Close")
-            .ShouldShow("VIPActiveButton", "Time left: ");
+            .ShouldShow("VIPActiveButton", "Time left: 23:59:");
         Assert.True(State.VipState.Value!.IsActive);
         Assert.DoesNotContain(
             UIManager.Instance.GameHeader.Node.FindDeep("Header Vip")!.GetAllInChildren<Image>(),

@@ -122,9 +122,6 @@ public sealed partial class UIVIPView : View
     private void UpdateStatus() =>
         _status.Set(
             State.IsActive,
-            Localization.Fact(
-                "TimeLeft",
-                Utils.FormatTimeFriendly(State.IsActive ? Utils.GetTimeLeft(State.ExpireDate) : 0)
-            )
+            Localization.Fact("TimeLeft", Utils.FormatTime(State.IsActive ? Utils.GetTimeLeft(State.ExpireDate) : 0))
         );
 }
