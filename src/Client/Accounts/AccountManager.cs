@@ -72,7 +72,6 @@ public static partial class AccountManager
             CityManager.instance?.DestroyCity(true);
             UIWindow.ShowClean(null);
             Manager.uiWindows.signInOverlay.OpenSignedOut();
-            UIWindow.ClearHistory();
             Manager.uiComponents.incomingMarchesFrame.SetActive(false);
         });
 

@@ -27,6 +27,7 @@ public class SignInScenarios
         game.Relaunch(again =>
         {
             again.Wait(30).ShouldShow("SignInTitle").ShouldNotShow("InvalidLoginCredentials");
+            again.SignIn(Address, "portcullis").ShouldShow("InvalidLoginCredentials", Address);
             again.SignIn(Address, Password).LogIn().Wait(4).ShouldRecover();
             Assert.Equal("Rowena", Me.Name);
         });

@@ -64,11 +64,9 @@ public sealed class UIAccountOverlay : View
     private static void OpenSignIn()
     {
         CityManager.instance?.DestroyCity(true);
-        // An open window would be forgotten below, and cover the city for good.
+        // An open window would be forgotten, and cover the city for good.
         UIWindow.ShowClean(null);
         Manager.uiWindows.signInOverlay.OpenForm();
-        // Else the next log-in would close the overlay, and with it what the player has typed.
-        UIWindow.ClearHistory();
     }
 
     private void OpenForm()
@@ -76,6 +74,8 @@ public sealed class UIAccountOverlay : View
         // A network that comes back would log in, and throw away what the player has typed.
         NetworkConnectionManager.Instance.StandDown();
         OpenView(signIn);
+        // Else the next log-in would close the overlay, and with it what the player has typed.
+        UIWindow.ClearHistory();
     }
 
     private IEnumerator ShowAtEndOfFrame(Node view)
