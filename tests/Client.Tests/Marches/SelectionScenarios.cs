@@ -2,6 +2,7 @@ using Zund.LocalServer;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
 
 namespace Zund.Client.Tests.Marches;
 
@@ -80,6 +81,10 @@ public class SelectionScenarios
             player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 20);
         });
         Assert.False(MayGo());
+
+        game.Lord("Aldric").With(lord => lord.SendMarch(MarchType.Gather, Play.TileOf(gold), lord.Detach(count: 500)));
+        game.ShouldRecover().LookAtTile(gold).WaitUntil(() => game.MapTile(gold).CacheResource!.OwnerName != "", 300);
+        Assert.True(MayGo());
 
         bool MayGo()
         {

@@ -91,7 +91,7 @@ public abstract partial class TroopSelectionWindow : View
         marchLoadLabel.Text = Utils.FormatNumber(load);
         marchTimer.Text = Utils.FormatTime(marchDuration);
         // A few troops cannot carry a single piece of gold.
-        startMarchButton.Interactable = load > 0;
+        startMarchButton.Interactable = marchType == March.Type.Gather ? load > 0 : totalTroops > 0;
         _yard.Show(selection, _yard.Node.Parent!.Widget.Height);
     }
 

@@ -30,8 +30,6 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
 
     private bool ReinforcesWonder => marchType == March.Type.Reinforce && _target.Record is WonderCacheResource;
 
-    private int LoadPerUnit => _target.Record is GatherPointCacheResource ? _target.LoadPerUnit : 1;
-
     public static IEnumerator ShowNotEnoughStaminaPopup()
     {
         yield return StaminaPopupDelay;
@@ -86,13 +84,13 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         Game.Instance.Bonuses.GetMarchRealSpeed(slowest, TakesLord, marchType);
 
     protected override int ShownLoad(int rawLoad) =>
-        Game.Instance.Bonuses.GetRealTroopLoad(rawLoad, TakesLord) / LoadPerUnit;
+        Game.Instance.Bonuses.GetRealTroopLoad(rawLoad, TakesLord) / _target.LoadPerUnit;
 
     protected override uint? Surplus(int rawLoad, Troop last) =>
         marchType == March.Type.Gather
         && _target.Record is GatherPointCacheResource field
         && ShownLoad(rawLoad) - field.ResourceQuantity is > 0 and var spare
-            ? (uint)Game.Instance.Bonuses.GetRealTroopFromLoad(spare, (float)last.Load / LoadPerUnit, TakesLord)
+            ? (uint)Game.Instance.Bonuses.GetRealTroopFromLoad(spare, (float)last.Load / _target.LoadPerUnit, TakesLord)
             : null;
 
     protected override void Permit(Action setOff)
