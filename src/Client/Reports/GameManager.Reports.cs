@@ -10,7 +10,7 @@ public partial class GameManager
     public static Signal<int> UpdateUnreadArenaReports { get; } = new();
     public static Signal<JsonArray> UpdateReports { get; } = new();
 
-    public void GetReports() =>
+    public void GetReports(bool loader = true) =>
         Server.Ask(
             this,
             m_RequestManager.GetReports,
@@ -19,7 +19,7 @@ public partial class GameManager
                 if (reply.GetValue("reports") is JsonArray reports)
                     UpdateReports.Fire(reports);
             },
-            loader: true
+            loader: loader
         );
 
     private void BindReportPushes() => OnPush("onNewReport", CountNewReport);

@@ -44,6 +44,15 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void AListTakesClicksWhileNewsIsFetched()
+    {
+        using var game = Play.From(Saves.Midgame).MailFrom("Aldric", "Tribute", "Pay.").OpenMail();
+        var row = game.Find("Tribute").Widget.ScreenRect.Center;
+        game.OnSlowLink().MailFrom("Brenna", "News", "None.").Wait(1.2).ShouldNotShow("News").TapAt(row);
+        game.Wait(1).ShouldShow("Members: ");
+    }
+
+    [Scenario]
     public void AnAnswerAppearsInTheOpenLetter()
     {
         using var game = Play.From(Saves.Midgame);

@@ -161,7 +161,7 @@ public class LostOrderScenarios
     public void AQuestionThatWasLostIsForgotten()
     {
         using var game = Play.From(Saves.Midgame);
-        LoseAnswer(game, hasArrived: true, GameManager.Instance.GetReports);
+        LoseAnswer(game, hasArrived: true, () => GameManager.Instance.GetReports());
         game.Server.Restart();
         game.LogIn(30).Wait(2).ShouldNotShow(Failure).ShouldNotShow("OrderArrived");
         Assert.Empty(game.Sent("repeat"));

@@ -78,7 +78,8 @@ public abstract class MessageListWindow : View, IReportWindow
             Delete([id], isSingle: true);
     }
 
-    protected abstract void FetchList();
+    /// <param name="loader">Not for mere news, which would swallow the player's clicks.</param>
+    protected abstract void FetchList(bool loader = true);
 
     /// <summary>The list, over the bar that opens while rows are ticked.</summary>
     protected Node WithQuickActions(Node list) =>

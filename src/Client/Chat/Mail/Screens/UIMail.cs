@@ -87,7 +87,7 @@ public sealed partial class UIMail : MessageListWindow
         if (current?.Get<UIInbox>() == null && current?.Get<UIReports>() == null)
             return;
         _hasMissedNews = false;
-        FetchList();
+        FetchList(loader: false);
     }
 
     private static void Caption(Toggle tab, string term, int unread)
@@ -118,11 +118,11 @@ public sealed partial class UIMail : MessageListWindow
         reportsTab.SetSilently(view == View.Reports);
     }
 
-    protected override void FetchList()
+    protected override void FetchList(bool loader)
     {
         if (activeType == ConversationType)
-            Manager.GetInbox();
+            Manager.GetInbox(loader);
         else
-            Manager.GetReports();
+            Manager.GetReports(loader);
     }
 }

@@ -20,7 +20,7 @@ public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
         CloseQuickAction();
     }
 
-    protected override void FetchList() => Manager.GetReports();
+    protected override void FetchList(bool loader) => Manager.GetReports(loader);
 
     protected override void OnEnabled()
     {
@@ -48,6 +48,6 @@ public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
     private void OnUnreadReports(int count)
     {
         if (UIWindow.current == reportsPanel.Node)
-            FetchList();
+            FetchList(loader: false);
     }
 }
