@@ -72,6 +72,16 @@ public class LostOrderScenarios
     }
 
     [Scenario]
+    public void AnAddressIsNotToBlameForABrokenLink()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMore("MoreMenuAccount").Tap("SecureAccount");
+        game.Register("ada@zund.example", "drawbridge", retyped: "").Retype("SignInRetype", "drawbridge");
+        game.Server.Stop();
+        game.TapAt(game.Find("RegisterButton").Widget.ScreenRect.Center);
+        game.ShouldNotShow("RegistrationFailed").ShouldShow(Failure);
+    }
+
+    [Scenario]
     public void ANameWhoseAnswerWasLostIsNotCalledTaken()
     {
         using var game = Play.From(Saves.Midgame).Tap("Header Profile").Tap("Change Name").Retype("New Name", "Mabel");

@@ -59,7 +59,10 @@ public sealed partial class UINewAccount : AccountForm
     private void OnRefused(Response refusal)
     {
         var isTaken = refusal.Message.ToJsonString().Contains("ER_DUP_ENTRY");
-        if (!refusal.IsLost)
+        // A broken link is not the address's fault, and is about to close the form.
+        if (refusal.Code == 0)
+            Server.Explain(refusal);
+        else
             ShowError(Localization.Get(isTaken ? "EmailAlreadyExists" : "RegistrationFailed"));
     }
 }
