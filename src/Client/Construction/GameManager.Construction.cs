@@ -90,7 +90,8 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.InstantDemolish(instanceId, response),
-            accepted: _ => ForgetBuilding(instanceId)
+            accepted: _ => ForgetBuilding(instanceId),
+            once: ("building", instanceId)
         );
 
     public void UseFreeSpeedUp(QueueTimer? timer)

@@ -172,7 +172,8 @@ public class BuildingScenarios
         game.Tap("Road").Tap("RingPlace").Wait(1.5).ShouldNotShow("RingPlace");
 
         var tile = game.Building(TREE2).instanceId;
-        game.TapTile(tile).ShouldShow("RingDemolish").ShouldNotShow("RingInfo").Tap("RingDemolish").Wait(1);
+        game.TapTile(tile).ShouldShow("RingDemolish").ShouldNotShow("RingInfo").OnSlowLink();
+        game.Tap("RingDemolish").Wait(0.8).Tap("RingDemolish").Wait(3).ShouldNotShow("ActionNotCompleted");
         Assert.Null(City.GetBuildingWithTileId(tile));
         Assert.Null(OnServer(game, tile));
     }
