@@ -174,6 +174,10 @@ public class MapMarchScenarios
         CellSubscriptionManager.Instance.SubscribeAndUnsubscribeFromMap(game.Home);
         game.Wait(3);
         Assert.Empty(MapBattleManager.Instance.Battles);
+
+        CellSubscriptionManager.Instance.LeaveAll(isLastUnsubscribe: false);
+        game.Push("onMap", new { zoneSubscribe = new { fights = new[] { news } } });
+        Assert.Empty(MapBattleManager.Instance.Battles);
     }
 
     [Scenarios]

@@ -126,8 +126,10 @@ public static partial class Reopening
     private static bool Asks(Node front) =>
         front.Get<UIGeneralModal>() != null || front.Get<UIGeneralModalWithConfirmation>() != null;
 
-    /// <summary>It counts down faster than two looks can agree.</summary>
-    private static bool ShowsItsOwn(Node front) => front.Get<BattleRoyaleTileGatheringWindow>() != null;
+    /// <summary>In the arena, troops go on to the next item faster than two looks can agree.</summary>
+    private static bool ShowsItsOwn(Node front) =>
+        front.Get<BattleRoyaleTileGatheringWindow>() != null
+        || (front.Get<UIMarchMenu>() != null && GameManager.gameType == GameType.BattleRoyale);
 
     /// <summary>An offer whose time ends before the player's eyes loses its button, and its card only later.</summary>
     private static bool ShowsEndedOffer(Node front) =>

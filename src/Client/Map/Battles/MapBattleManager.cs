@@ -9,16 +9,11 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
 
     public IReadOnlyList<MapBattle> Battles => activeBattles;
 
-    public void HandleOnRefreshFight(JsonNode? message)
-    {
-        // It can still be on its way when its cell is given up.
-        if (new MapBattleCacheResource(message) is var report && IsWatched(report))
-            Report(report);
-    }
+    public void HandleOnRefreshFight(JsonNode? message) => Report(new MapBattleCacheResource(message));
 
     /// <summary>A fight that was under way when its cell was subscribed, so its marches may never have been seen.</summary>
     public void HandleZoneSubscribeFight(JsonNode? fight) =>
-        Report(new MapBattleDetailedCacheResource(fight)).CanCreateMarches = true;
+        Report(new MapBattleDetailedCacheResource(fight))?.CanCreateMarches = true;
 
     public void DoUpdate()
     {
@@ -67,8 +62,11 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
         }
     }
 
-    private MapBattle Report(MapBattleCacheResource record)
+    private MapBattle? Report(MapBattleCacheResource record)
     {
+        // It can still be on its way when its cell is given up.
+        if (!IsWatched(record))
+            return null;
         if (activeBattles.Find(battle => battle.ID == record.ID) is { } known)
         {
             known.Refresh(record);
