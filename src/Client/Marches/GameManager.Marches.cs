@@ -75,10 +75,12 @@ public partial class GameManager
     public void SetGatheringTimer(GatheringTimer gatheringTimer, ulong gatheringId) =>
         KeepTimer(Game.Instance.GatheringTimers, gatheringTimer, timer => timer.GahteringId == gatheringId);
 
-    /// <summary>A new peace shield turns back the attacks and scouts that are on their way.</summary>
+    /// <summary>A new peace shield turns back the attacks and scouts bound for the castle, and shields nobody in the field.</summary>
     public void AddPieceShield()
     {
-        PlayerIncomingMarches.RemoveAll(march => march.MarchType is March.Type.Attack or March.Type.Scout);
+        PlayerIncomingMarches.RemoveAll(march =>
+            march is { IsTowardsCastle: true, MarchType: March.Type.Attack or March.Type.Scout }
+        );
         ScheduleTask(() =>
         {
             UINotification.Instance.ShowTerms(

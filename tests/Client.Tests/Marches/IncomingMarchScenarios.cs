@@ -4,6 +4,8 @@ namespace Zund.Client.Tests.Marches;
 
 public class IncomingMarchScenarios
 {
+    private const int EightHoursOfPeace = 205;
+
     private static GameManager Manager => GameManager.Instance;
     private static IEnumerable<int> Warnings =>
         UIManager
@@ -113,6 +115,19 @@ public class IncomingMarchScenarios
         game.Push("onRefreshIncomingMarch", march).Tap("HudIncoming").Tap("IncomingMarchTowardsTile").Wait(2);
         game.ShouldNotShow("WatchtowerIncomingMarches");
         Assert.InRange(Vector2.Distance(field, MapController.Instance.CurrentGridReferencePoint), 0, 2);
+    }
+
+    [Scenario]
+    public void AShieldHidesNoAttackOnGatherers()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(EightHoursOfPeace, 1).OpenMap();
+        game.Occupy(game.Nearest(SiteKind.Field, site => site.Level > 1)).Lord("Morgause").AttacksGatherers();
+
+        game.Wait(1).Tap("Items").Tap("ItemsTabOther").Tap("peaceShield").Tap("Use");
+
+        game.ShouldShow("ShieldActivatedNotificationTitle").Wait(5).ShouldAgreeWithServer().ShouldRecover();
+        game.Tap("HudIncoming").Tap("IncomingMarchTowardsTile").Wait(1);
+        game.ShouldShow("March type: Attack", "IncomingMarchTowardsTile").ShouldLookRight();
     }
 
     [Scenario]

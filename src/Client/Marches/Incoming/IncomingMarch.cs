@@ -51,6 +51,11 @@ public partial class IncomingMarch
     public bool HasTargetCoordinates => TargetCoordinates != Vector2.Zero;
     public bool IsHostile => MarchType.IsHostile();
 
+    public bool IsTowardsCastle => !HasTargetCoordinates || TargetCoordinates == Game.Instance.User.GridPosition;
+
+    /// <summary>Otherwise it heads for his troops in the field.</summary>
+    public bool IsTowardsPlayer => IsWonderMarch || IsTowardsCastle || ArenaHelper.Instance.IsWatching;
+
     public void UpdateObject(JsonNode? json)
     {
         Id = json.Int("id");

@@ -70,8 +70,9 @@ public sealed partial class UIIncomingMarchDetails : View
         var isKnown = level >= SeesKind;
         Reveal(marchType, isKnown, Localization.Fact("MarchType", word));
         marchTypeIcon.SpriteName = (isKnown ? kind.ThreatIcon : null) ?? "icon_question";
-        incomingMarchText.Text = isKnown
-            ? Localization.Get("IncomingMarchDetailsBannerText2", ("MarchType", word), ("Player1", target))
+        incomingMarchText.Text =
+            !march.IsTowardsPlayer ? Localization.Get("IncomingMarchTowardsTile")
+            : isKnown ? Localization.Get("IncomingMarchDetailsBannerText2", ("MarchType", word), ("Player1", target))
             : Localization.Get("IncomingMarchTowardsCastle", ("Player", target));
     }
 

@@ -18,7 +18,7 @@ public sealed class UIIncomingMarchMenuItem : View
     public void Set(IncomingMarch march)
     {
         incomingMarch = march;
-        willCollide = !IsTowardsPlayer(march) && march.MarchType == March.Type.Gather;
+        willCollide = !march.IsTowardsPlayer && march.MarchType == March.Type.Gather;
         description.Text = Describe(march);
         time.Text = Utils.FormatDate(Clock.UtcNow.AddSeconds(march.TimeLeft - march.RealTime).ToLocalTime());
         icon.SpriteName = MarchKind.Of(march.MarchType).ThreatIcon ?? icon.SpriteName;
@@ -52,15 +52,9 @@ public sealed class UIIncomingMarchMenuItem : View
             )
             .OnClick(OnClick);
 
-    private static bool IsTowardsPlayer(IncomingMarch march) =>
-        march.IsWonderMarch
-        || !march.HasTargetCoordinates
-        || march.TargetCoordinates == Game.Instance.User.GridPosition
-        || ArenaHelper.Instance.IsWatching;
-
     private string Describe(IncomingMarch march)
     {
-        if (IsTowardsPlayer(march))
+        if (march.IsTowardsPlayer)
             return Localization.Get(
                 "IncomingMarchTowardsCastle",
                 ("Player", march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name)
