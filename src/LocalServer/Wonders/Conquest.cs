@@ -40,7 +40,9 @@ public sealed class Conquest : Errand
         report["defender"]!["type"] = site.Type;
         aftermath.FileReports(report);
         aftermath
-            .Defenders.FindAll(garrison => aftermath.IsVictory || garrison.March.Troops.Total == 0)
+            .Defenders.FindAll(garrison =>
+                aftermath.IsVictory || garrison.March.Troops.Total == 0 || !IsOurs(garrison, site.Tile)
+            )
             .ForEach(garrison => garrison.GoHome());
         if (aftermath.IsVictory && Immunity(head) is null)
             head.Owner.SeizeWonder(site.Tile);

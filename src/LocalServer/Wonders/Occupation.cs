@@ -67,6 +67,13 @@ public static class Occupation
             Courts.Crown(world, tile.KingdomId, holderId);
     }
 
+    /// <summary>To its guards. Whoever fights for it still goes home after that.</summary>
+    internal static void GiveBack(World world, Tile tile)
+    {
+        HandOver(world, tile, holderId: 0, allianceId: 0);
+        world.Open(world.Holders(tile).Where(march => march.FightId is null)).ForEach(garrison => garrison.GoHome());
+    }
+
     internal static Wonder SetStatus(World world, Tile tile, bool isProtected, TimeSpan? lasts)
     {
         var wonder = world.Find<Wonder>(tile.Id)!;

@@ -1,6 +1,7 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Events;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Marches;
 
@@ -41,6 +42,15 @@ public sealed class WondersArea : Area
         foreach (var site in Kingdom.Settled.SelectMany(Land.WondersOf))
             if (world.Peek<Wonder>(site.Tile.Id) is null)
                 Found(world, site);
+    }
+
+    // In a kingdom that he has left for good nobody could relieve him.
+    public override void BeforeCommit(Player player)
+    {
+        var (world, homeland) = (player.World, Allegiance.Of(player).Kingdom.Id);
+        foreach (var wonder in world.PeekAll<Wonder>().FindAll(wonder => wonder.HolderId == player.Id))
+            if (wonder.Site.Tile.KingdomId is var id && id != player.Profile.KingdomId && id != homeland)
+                Occupation.GiveBack(world, wonder.Site.Tile);
     }
 
     public override IEnumerable<KeyValuePair<BonusType, int>> AllianceBonuses(World world, int allianceId) =>

@@ -1,6 +1,7 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Map;
 using Zund.LocalServer.Marches;
 using Zund.LocalServer.Reports;
 using Zund.LocalServer.Wonders;
@@ -126,6 +127,25 @@ public sealed class WonderTests : IDisposable
         Assert.Equal(LeaveRequested.IsKing, leave.Objection);
         _game.With(player => player.Leave());
         Assert.Equal([_game.Lord("Brenna").Summary.Id], Titled());
+    }
+
+    [Fact]
+    public void What_is_held_abroad_goes_back_to_its_guards_once_the_castle_is_home_again()
+    {
+        var throne = Kingdom.Neighbour.Centre;
+        _game.With(player =>
+        {
+            player.SeizeWonder(Camp);
+            KingdomPass.Grant(player, TimeSpan.FromHours(1));
+            CastleDefenceArea.Move(player, player.World.Land.PlaceForNewcomer(Kingdom.Neighbour));
+        });
+        _game.With(player => player.SeizeWonder(throne));
+        Assert.Equal((1, 1), (At(throne).HolderId, At(Camp).HolderId));
+
+        _game.Wait(TimeSpan.FromMinutes(61));
+
+        Assert.Equal((0, 0, 1), (At(throne).HolderId, At(throne).AllianceId, At(Camp).HolderId));
+        Assert.False(_game.With(player => player.IsKing()));
     }
 
     [Fact]
