@@ -3,6 +3,8 @@ namespace tovo.Troops;
 /// <summary>The wounded troops, and how many of each kind are chosen for healing. It starts with none chosen.</summary>
 public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
 {
+    private const float NearlyFull = 0.9f;
+
     public sealed class Entry(Troop troop, uint wounded)
     {
         public Troop Troop => troop;
@@ -31,8 +33,12 @@ public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
 
     public static uint Beds => (uint)Math.Max(0, Game.Instance.BuildingCapacities.GetHospitalBeds());
 
-    /// <summary>Whoever is badly wounded then dies.</summary>
-    public static bool IsHospitalFull => Beds > 0 && OfPlayer().TotalWounded >= Beds;
+    /// <summary>Says how full the hospital is while that may cost lives; null while it has room.</summary>
+    public static string? HospitalWarning =>
+        Beds == 0 ? null
+        : OfPlayer().TotalWounded is var wounded && wounded >= Beds ? "MarchHospitalFull"
+        : wounded >= NearlyFull * Beds ? "MarchHospitalNearlyFull"
+        : null;
 
     public static HealSelection OfPlayer() => new(GameManager.Instance.troops, Game.Instance.UserInjuredTroops);
 

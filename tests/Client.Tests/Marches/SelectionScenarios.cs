@@ -48,22 +48,27 @@ public class SelectionScenarios
     [Scenarios]
     [InlineData(Leaders.Lord)]
     [InlineData(Leaders.Commanders)]
-    public void WhoFightsWhileTheHospitalIsFullIsWarned(Leaders leaders)
+    public void WhoFightsWhileTheHospitalIsNearlyFullIsWarned(Leaders leaders)
     {
         using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
         var castle = game.OpenMap().CastleOf("Aldric");
-        game.SelectTroopsFor(castle).ShouldNotShow("MarchHospitalFull");
+        game.SelectTroopsFor(castle).ShouldNotShow("MarchHospitalFull").ShouldNotShow("MarchHospitalNearlyFull");
 
-        game.Server.With(player =>
-            player
-                .Get<Army>()
-                .Wounded.Add(
-                    TroopTable.Of(1, TroopType.Infantry),
-                    player.Get<Town>().Total(BuildingType.Hospital, BuildingStat.Capacity)
-                )
-        );
+        FillBeds(butFor: 10);
+        game.Wait(1).ShouldShow("MarchHospitalNearlyFull").ShouldLookRight();
 
-        game.Wait(1).ShouldShow("MarchHospitalFull").ShouldLookRight();
+        FillBeds(butFor: 0);
+        game.Wait(1).ShouldShow("MarchHospitalFull").ShouldNotShow("MarchHospitalNearlyFull").ShouldLookRight();
+
+        void FillBeds(int butFor) =>
+            game.Server.With(player =>
+            {
+                var (beds, wounded) = (
+                    player.Get<Town>().Total(BuildingType.Hospital, BuildingStat.Capacity),
+                    player.Get<Army>().Wounded
+                );
+                wounded.Add(TroopTable.Of(1, TroopType.Infantry), beds - butFor - wounded.Total);
+            });
     }
 
     [Scenarios]

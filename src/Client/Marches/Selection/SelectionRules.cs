@@ -19,8 +19,12 @@ internal static class SelectionRules
         (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < type.StaminaCost(isRallyFort);
 
     /// <summary>Gatherers seldom have to fight.</summary>
-    public static bool WarnsOfFullHospital(March.Type type) =>
-        type is not (March.Type.None or March.Type.Gather) && HealSelection.IsHospitalFull;
+    public static void WarnOfFullHospital(Node warning, March.Type type)
+    {
+        var term = type is March.Type.None or March.Type.Gather ? null : HealSelection.HospitalWarning;
+        warning.SetActive(term != null);
+        warning.GetInChildren<Label>(includeInactive: true)!.Term = term ?? "MarchHospitalFull";
+    }
 
     public static Node Warning(string term) =>
         Ui.Row(

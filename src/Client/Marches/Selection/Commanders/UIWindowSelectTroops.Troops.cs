@@ -151,7 +151,7 @@ public sealed partial class UIWindowSelectTroops
         _loadIcon.SpriteName = loadTerm == "StaminaCost" ? "icon_stamina" : "icon_bag";
         marchTime.Text = Utils.FormatTimeHours(TravelTime);
         clearMaxButtonLabel.Term = selectedMarchSize > 0 ? "ClearButton" : "MaxButton";
-        _hospitalWarning.SetActive(SelectionRules.WarnsOfFullHospital(marchType));
+        SelectionRules.WarnOfFullHospital(_hospitalWarning, marchType);
         // A few troops cannot carry a single piece of gold.
         var isOfUse = marchType == March.Type.Gather ? load > 0 : selectedMarchSize > 0;
         marchButton.Interactable = isOfUse && AttachedCommander != null;

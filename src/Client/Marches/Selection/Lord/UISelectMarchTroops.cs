@@ -67,7 +67,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         savePresetButton.Interactable = !IsSlotSaved;
         KeepUpToDate(RefreshTroops);
         KeepUpToDate(MindTheCrown);
-        KeepUpToDate(() => _hospitalWarning.SetActive(!isPreset && SelectionRules.WarnsOfFullHospital(marchType)));
+        KeepUpToDate(() => SelectionRules.WarnOfFullHospital(_hospitalWarning, marchType));
     }
 
     protected override void OnDisabled()
