@@ -14,7 +14,7 @@ public sealed record LanguageInfo(string Code, string Name = "", string DisplayN
         new(Localization.English, "English", "English") { ShortDate = "MM/dd/yyyy" },
         new("es", "Spanish", "Español") { DayAndTime = "d 'de' MMMM - HH:mm" },
         new("pt", "Portuguese", "Português") { DayAndTime = "d 'de' MMMM - HH:mm" },
-        new("ru", "Russian", "Ру\u0301сский\u0301") { Sample = "Ж" },
+        new("ru", "Russian", "Русский") { Sample = "Ж" },
         new("tr", "Turkish", "Türkçe") { Percent = "%{0}" },
         new("it", "Italian", "Italiano"),
         new("fr", "French", "Français")
