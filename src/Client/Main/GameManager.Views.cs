@@ -64,7 +64,9 @@ public partial class GameManager
 
     private IEnumerator ToggleView()
     {
-        yield return null;
+        // A page already hides the view that changes, and a match has no other.
+        var isInSight = gameType == GameType.MainGame && (isCityViewActive || isKingdomViewActive);
+        yield return isInSight ? TransitionAnimationController.AwaitShut() : null;
         // A match has no city: not even the zoom may lead there.
         if (gameType == GameType.BattleRoyale)
         {

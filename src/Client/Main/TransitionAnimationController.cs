@@ -1,10 +1,11 @@
 namespace tovo;
 
-/// <summary>The clouds between the city and the map: the zoom draws them shut, and a change of view opens them again.</summary>
+/// <summary>The clouds between two views: the zoom or a click draws them shut, and the change of view opens them again.</summary>
 public sealed class TransitionAnimationController : Singleton<TransitionAnimationController>
 {
     private const string Forward = "Forward";
     private const string Backward = "Backward";
+    private const string Shutting = "Shutting";
     private const float CloudWidth = 1150;
 
     /// <summary>How far each bank reaches over the middle when they are shut.</summary>
@@ -23,10 +24,25 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private Node _sky = null!;
     private Node _left = null!;
     private Node _right = null!;
+    private Node _shield = null!;
     private bool inTransition;
     private float _share;
 
-    /// <summary>Shuts the clouds over a view that is about to change, and lets them open again.</summary>
+    /// <summary>
+    /// Draws the clouds shut, from where they are, for a view that then changes. A page that a click opened meanwhile would
+    /// go with the view, so none counts.
+    /// </summary>
+    public static IEnumerator AwaitShut()
+    {
+        if (!HasInstance)
+            yield break;
+        Instance.inTransition = Instance._shield.Active = true;
+        Instance.animator.Speed = 1;
+        Instance.animator.Play(Shutting, Instance._share);
+        yield return Wait.Until(() => !Instance._shield.Active);
+    }
+
+    /// <summary>Has the clouds shut over a view that is about to change, and lets them open again.</summary>
     public static void CoverChange()
     {
         if (HasInstance)
@@ -35,7 +51,7 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
 
     public void ChangeView()
     {
-        inTransition = true;
+        (inTransition, _shield.Active) = (true, false);
         animator.Speed = 1;
         animator.Play(Backward);
         CameraManager.instance?.ResetZoom();
@@ -49,14 +65,17 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
             .Anchor(Align.Center)
             .Pivot(Align.Center);
         Node.IgnoresInput().With(_mist = Ui.Box(Mist).Cover().Node, _sky);
+        _shield = GameManager.Instance.uiLayers.Blocking.AddHidden("Change of View").Cover().BlocksInput();
         animator = Node.Add<Animator>()
             .Add(new Clip(Forward, 1, Close))
+            .Add(new Clip(Shutting, 0.2f, Close) { Events = [(1, ChangeView)] })
             .Add(new Clip(Backward, 0.7f, t => Close(1 - Ease.InQuad.At(t))) { Events = [(1, OnBackwardFinished)] });
     }
 
     protected override void OnEnabled()
     {
         OnBackwardFinished();
+        _shield.Active = false;
         _share = 0;
         FitWindow();
         WhileEnabled(Screen.Resized.Subscribe(FitWindow));

@@ -32,6 +32,24 @@ public class ViewSwitchScenarios
     }
 
     [Scenarios]
+    [InlineData("Switch View")]
+    [InlineData("Zoom")]
+    public void The_clouds_close_before_the_view_changes_and_no_click_opens_a_page_meanwhile(string button)
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var bag = game.Find("Items").Widget.ScreenRect.Center;
+        game.Wait(1).Press(button);
+        Input.ReleasePointer();
+        game.Frames(3).ShouldShow("transition_clouds");
+        Assert.Equal((false, true, MapZoomLevel.LEVEL_1), (Renderer.AwaitsWorld, Manager.isKingdomViewActive, Zoom()));
+
+        game.TapAt(bag);
+        Assert.True(Manager.isCityViewActive || (Manager.isKingdomViewActive && Zoom() == MapZoomLevel.LEVEL_4));
+
+        static MapZoomLevel Zoom() => MapManager.Instance.CurrentZoomLevel;
+    }
+
+    [Scenarios]
     [InlineData(false)]
     [InlineData(true)]
     public void From_under_a_window_it_returns_to_the_view_that_was_covered(bool onMap)

@@ -104,7 +104,7 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
             .OnComplete(() =>
             {
                 CurrentGridReferencePoint = gridPosition;
-                MapManager.Instance.DecreaseMapZoomLevel();
+                MapManager.Instance.ChangeMapZoomLevel();
             });
     }
 

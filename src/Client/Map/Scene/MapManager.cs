@@ -58,13 +58,11 @@ public sealed partial class MapManager : Singleton<MapManager>
         _closing = StartRoutine(Close());
     }
 
-    public void ChangeMapZoomLevel()
-    {
-        if (CurrentZoomLevel == MapZoomLevel.LEVEL_4)
-            DecreaseMapZoomLevel();
-        else
-            IncreaseMapZoomLevel();
-    }
+    /// <summary>At the player's wish. The clouds close first.</summary>
+    public void ChangeMapZoomLevel() =>
+        StartRoutine(
+            ShutAndThen(CurrentZoomLevel == MapZoomLevel.LEVEL_4 ? DecreaseMapZoomLevel : IncreaseMapZoomLevel)
+        );
 
     public void IncreaseMapZoomLevel()
     {
@@ -118,6 +116,12 @@ public sealed partial class MapManager : Singleton<MapManager>
     {
         yield return null;
         SetActive(false);
+    }
+
+    private static IEnumerator ShutAndThen(Action change)
+    {
+        yield return TransitionAnimationController.AwaitShut();
+        change();
     }
 
     private void ZoomTo(MapZoomLevel level)

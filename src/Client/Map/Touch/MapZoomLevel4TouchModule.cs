@@ -18,7 +18,7 @@ public sealed class MapZoomLevel4TouchModule(Camera mapCamera, Node mapParent, Z
 
     protected override bool TryLeave()
     {
-        MapManager.Instance.DecreaseMapZoomLevel();
+        MapManager.Instance.ChangeMapZoomLevel();
         return true;
     }
 
