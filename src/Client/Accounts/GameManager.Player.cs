@@ -48,10 +48,12 @@ public partial class GameManager
         if (body.GetValue("user") is not { } data)
             return;
         var user = Game.Instance.User;
-        var (oldAllianceId, oldRank) = (user.AllianceId, user.AllianceRank);
+        var (oldKingdomId, oldAllianceId, oldRank) = (user.KingdomId, user.AllianceId, user.AllianceRank);
         user.UpdateUser(data, user.KingdomPass);
         Response.UpdateAllPower();
         UISelectPlayerSide.UpdateGraphics();
+        if (user.KingdomId != oldKingdomId)
+            EnterKingdom(user.KingdomId);
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
         else if (user.AllianceRank != oldRank)

@@ -32,13 +32,15 @@ public class TeleportScenarios
     [Scenario]
     public void APassLeadsAbroadAndATeleportBackHomeWhateverTheKingdomsCompeteIn()
     {
-        using var game = Play.From(Saves.Maxed);
+        using var game = Play.From(Saves.Maxed).Wheel("Chat Pages", -1).Wait(3);
         var home = game.Home;
+        game.HearFrom("Aldric", "Well met").ShouldShow("Well met");
         Game.Instance.GameEvents = [new KvKGameEvent(JsonNode.Parse("""{"kingdoms": [1, 2]}"""))];
         game.OpenTile(Play.GridOf(Kingdom.Neighbour.At(100, 100))).ShouldShow(MilitaryManager.KingdomOutOfReach);
         game.Escape().Server.With(player => player.Ask("city.cityHandler.useItem", new { id = KingdomPass }));
-        game.Wait(5);
+        game.Wait(5).ShouldNotShow("Well met");
         Assert.NotEqual(home, game.Home);
+        Assert.All(Game.KingdomLandmarks, landmark => Assert.Equal(Kingdom.Neighbour.Id, (int)landmark.Kingdom));
 
         game.OpenTile(home)
             .ShouldShow("TileTeleportHint")
@@ -48,7 +50,8 @@ public class TeleportScenarios
             .Wait(5);
 
         Assert.Equal(home, game.Home);
-        game.ShouldAgreeWithServer();
+        Assert.All(Game.KingdomLandmarks, landmark => Assert.Equal(Kingdom.Home.Id, (int)landmark.Kingdom));
+        game.ShouldShow("Well met").ShouldAgreeWithServer();
     }
 
     [Scenarios]

@@ -13,17 +13,13 @@ public partial class GameManager
 
     private static int CastleKingdom => KingdomsHandler.GetRealKingdomId(Game.Instance.User.GridPosition);
 
-    private void StartTeleport(Vector2 ToPosition, ItemTeleport itemTeleport)
-    {
-        var from = CastleKingdom;
+    private void StartTeleport(Vector2 ToPosition, ItemTeleport itemTeleport) =>
         Server.Ask(
             this,
             response => m_RequestManager.UseItemTeleport(response, itemTeleport.Id, ToPosition),
             accepted: _ =>
             {
                 ShowLanding(ToPosition, itemTeleport);
-                if (gameType == GameType.MainGame && CastleKingdom != from)
-                    EnterKingdom(CastleKingdom);
                 if (
                     gameType == GameType.MainGame
                     && Game.Instance.FindEvent<KvKGameEvent>() != null
@@ -34,7 +30,6 @@ public partial class GameManager
             refused: refusal => ExplainMarchRefusal(refusal),
             loader: true
         );
-    }
 
     private static void ShowLanding(Vector2 position, ItemTeleport item)
     {
@@ -47,11 +42,16 @@ public partial class GameManager
             AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.freeTeleport);
     }
 
+    /// <summary>The castle stands in another kingdom now, and the player hears and sees what belongs to that.</summary>
     private static void EnterKingdom(int kingdom)
     {
         Game.Instance.EnterKingdomLandmarks(kingdom);
-        if (ChatManager.Instance.CurrentActiveChatChannel == ChatChannel.Type.Kingdom)
-            ChatManager.Instance.Connect(ChatChannel.Type.Kingdom, forceReconnect: true);
+        var chat = ChatManager.Instance;
+        if (chat.GetChatChannel(ChatChannel.Type.Kingdom).ChannelStatus == ChatChannel.Status.NotJoined)
+            return;
+        chat.Connect(ChatChannel.Type.Kingdom, forceReconnect: true);
+        UIManager.Instance.ChatPreview.OnVisibilityChanged();
+        WindowGameOverlay.Instance.RebuildChatFullWindow();
     }
 
     private IEnumerator WaitForTeleportToFinish()
