@@ -154,7 +154,8 @@ public class OverviewScenarios
         game.TapMapTile(tile).ShouldShow("Rune Chest - Level 3", "25%", ": 03:59");
         var bonus = (int)((RuneCacheResource)game.MapTile(tile).CacheResource!).Bonus;
 
-        game.Tap("TileOccupy").SendMarch().WaitUntil(() => game.MapTile(tile).IsEmpty, 30);
+        game.Tap("TileOccupy").SendMarch().TapMapTile(tile).ShouldShow("Rune Chest - Level 3");
+        game.WaitUntil(() => game.MapTile(tile).IsEmpty, 30).Wait(2).ShouldNotShow("TileOccupy");
 
         Assert.True(game.OnServer(player => player.HasBoost(BoostKind.All.First(kind => (int)kind.Bonus == bonus))));
         game.Wait(20).ShouldAgreeWithServer();

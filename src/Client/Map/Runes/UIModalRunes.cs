@@ -33,7 +33,11 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
         _target = _target.Latest;
         _bookmarkButton.SetActive(!Bookmarking.IsSaved(_mapCache));
         if (_mapCache is not { } rune)
+        {
+            // Somebody has taken it.
+            Close();
             return;
+        }
         _titleLabel.Text = $"{rune.GetResourceName_Localized()} - {Utils.FormatLevel(rune.Level)}";
         _bonusNameLabel.Text = Bonuses.GetBonusLocalizedName((int)rune.Bonus);
         _bonusAmountLabel.Text = Utils.WithPercent($"{rune.BonusValue}");
