@@ -219,6 +219,19 @@ public sealed class MapScenarios
     }
 
     [Scenario]
+    public void TheFogItemPassesOverWhatAnExplorerHasClearedMeanwhile()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var zone = MapHelper.GetNextZoneToClear();
+        game.Server.With(player => player.Get<ClearedFog>().Clear(Cell.FromId(zone)));
+
+        ((ItemClearFogOnMapZone)Game.Instance.Items.GetItem(FogItem)!).HandleOnUseItem();
+        game.Wait(3).ShouldNotShow("ServerNoFogThere").ShouldAgreeWithServer();
+
+        Assert.NotEqual(zone, game.Sent("useItem").Single().Int("zoneId"));
+    }
+
+    [Scenario]
     public void FogShowsOnlyWhileSomeIsInSight()
     {
         using var game = Play.From(Saves.NewPlayer).OpenMap();

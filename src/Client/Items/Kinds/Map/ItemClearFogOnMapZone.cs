@@ -13,9 +13,8 @@ public sealed class ItemClearFogOnMapZone()
     private IEnumerator ClearNextZone()
     {
         var manager = GameManager.Instance;
-        // Until the map has been opened, the client does not know what is cleared.
-        if (!MapHelper.HasFogTable)
-            yield return manager.RequestClearedFog();
+        // What an explorer has cleared since, the client learns only where it looks.
+        yield return manager.RequestClearedFog();
         if (manager.ZoneBeingCleared != null || MapHelper.GetNextZoneToClear() is not (>= 0 and var zoneId))
             yield break;
         manager.GoToMapGridPosition(MapHelper.GetZoneOriginFromZoneId(zoneId) + MapHelper.CellSize / 2);
