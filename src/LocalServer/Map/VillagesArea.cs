@@ -15,6 +15,9 @@ public sealed class VillagesArea : Area
     /// <param name="Items">By id.</param>
     private sealed record Gift(TroopSet? Troops = null, Dictionary<int, int>? Items = null);
 
+    /// <summary>On the client a march goes round what stands in its way, and lifts the fog so far beside the straight line.</summary>
+    private const int LongestDetour = 2;
+
     private static readonly Gift[] Gifts = Tables.Load<Gift[]>("villages");
 
     public override void Register(Registry on)
@@ -33,7 +36,8 @@ public sealed class VillagesArea : Area
     private static object Visit(Request request)
     {
         var (player, tile) = (request.Player, Tile.FromId(request.Int("villageId")));
-        Require(request.World.Land.At(tile)?.Kind == SiteKind.Village && FogArea.SeenBy(player).Shows(tile));
+        Require(request.World.Land.At(tile)?.Kind == SiteKind.Village);
+        Require(tile.Around(LongestDetour).Any(FogArea.SeenBy(player).Shows));
         Require(player.Get<VisitedVillages>().TileIds.Add(tile.Id), "ServerVillageVisited");
 
         var gift = new Dice(player.Id, tile.Id).Pick(Gifts);

@@ -148,7 +148,7 @@ public sealed partial class Expedition(World world, March march)
 
     internal void ClearTrail(ClearedFog fog)
     {
-        if (MindsFog && march.Type != MarchType.ScoutReturn)
+        if (MindsFog)
             fog.ClearAlong(march.Leg.From, march.Leg.PlaceAt(world.Now));
     }
 

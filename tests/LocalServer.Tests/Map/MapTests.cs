@@ -82,6 +82,10 @@ public sealed class MapTests : IDisposable
 
         Assert.True(after > before);
         Assert.Equal(after, Belongings());
+        // The client's marches go round things, and lift the fog beside the straight line.
+        _game.With(player => player.Get<ClearedFog>().Clear(far.Offset(1, 0)));
+        _game.Ask(HelpVillage, new { villageId = far.Id });
+
         Assert.True(IsHelped(_game.Client));
         Assert.False(IsHelped(_game.Connect().LogIn("other")));
 
