@@ -10,6 +10,10 @@ public sealed class GameWindow : IDisposable
 
     private const double PausedSeconds = 0.2;
     private const double UnattendedSeconds = 15;
+
+    /// <summary>People minimise a window for a moment all day. Only a longer absence cuts the link, as on a phone.</summary>
+    private const double LongestAbsence = 300;
+
     private const int ScratchKeepMs = 1000;
     private const float ShareOfMonitor = 0.9f;
     private const float NarrowestOpening = 9 / 16f;
@@ -28,6 +32,7 @@ public sealed class GameWindow : IDisposable
     private readonly GarbageLimit _garbage = new();
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
+    private double _lastSeen;
 
     static GameWindow() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
@@ -66,7 +71,7 @@ public sealed class GameWindow : IDisposable
         {
             var due = Raylib.GetTime() + FrameSeconds;
             Update();
-            if (!Stage.IsPaused && Clock.FrameCount % FramesPerPicture == 0)
+            if (!Raylib.IsWindowMinimized() && Clock.FrameCount % FramesPerPicture == 0)
                 Draw();
             Sleep(Stage.IsPaused ? PausedSeconds : due - Raylib.GetTime());
         }
@@ -76,7 +81,10 @@ public sealed class GameWindow : IDisposable
     public void Update()
     {
         _input.Poll();
-        Stage.SetPaused(Raylib.IsWindowMinimized());
+        Audio.Muted = Raylib.IsWindowMinimized();
+        if (!Audio.Muted)
+            _lastSeen = Raylib.GetTime();
+        Stage.SetPaused(Raylib.GetTime() - _lastSeen > LongestAbsence);
         Stage.Frame();
         _garbage.Check();
     }
