@@ -64,7 +64,7 @@ public sealed class LetterScenarios
         game.CallRally(game.CastleOf("Aldric"));
         guest.Do(other => other.OpenHallOfWar().Tap($"<OAK>{host}").Tap("Join").Tap("Ok").SendMarch().ShouldRecover());
         if (itsCallerLeavesTheAlliance)
-            game.OpenAlliance().Tap("LeaveAlliance").Tap("Ok").Wait(1);
+            game.OpenAlliance().Tap("LeaveAlliance").ShouldShow("Your shared rallies").Tap("Ok").Wait(1);
         else
             game.OpenHallOfWar().Tap($"<OAK>{host}").Tap("RallyCancelButton").Wait(1);
         guest.Do(other =>

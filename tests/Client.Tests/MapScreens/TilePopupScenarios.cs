@@ -329,7 +329,7 @@ public sealed class TilePopupScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var (ground, field) = (game.NearestGround(), game.Nearest(SiteKind.Field));
-        game.Occupy(field).OpenTile(ground).ShouldShow("Teleports available: 2").Tap("Teleport").Tap("Ok");
+        game.Occupy(field).OpenTile(ground).ShouldShow("Teleports available: 2").Tap("Teleport");
         game.ShouldShow("ActiveMarchesTeleportPopUp").Escape().OpenTile(field).Tap("Recall").Wait(60);
 
         game.OpenTile(ground).Tap("Teleport").Tap("Ok").Wait(2);

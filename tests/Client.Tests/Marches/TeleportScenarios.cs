@@ -70,6 +70,8 @@ public class TeleportScenarios
         };
         Game.Instance.GameEvents = [new KvKGameEvent(war)];
         game.OpenTile(Play.GridOf(Kingdom.Neighbour.At(100, 100))).ShouldShow(hint);
+        if (hint == "TileTeleportHint")
+            game.Tap("Teleport").ShouldShow("It returns when the war ends.").ShouldLookRight();
     }
 
     [Scenario]
@@ -90,10 +92,11 @@ public class TeleportScenarios
     [Scenario]
     public void ARandomTeleportFromTheBagShowsTheNewHome()
     {
-        using var game = Play.From(Saves.Midgame).GiveItems(RandomTeleport, 1);
+        using var game = Play.From(Saves.Midgame).GiveItems(RandomTeleport, 1).AwaitFrom("Corwin", "reinforce");
         var former = game.Home;
 
-        game.Tap("Items").Tap("ItemsTabOther").Tap("teleport_random").Tap("Use").Wait(4);
+        game.Tap("Items").Tap("ItemsTabOther").Tap("teleport_random").Tap("Use");
+        game.ShouldShow("TeleportSendsGuestsHome").Tap("Ok").Wait(4);
 
         Assert.NotEqual(former, game.Home);
         Assert.True(GameManager.Instance.isKingdomViewActive);

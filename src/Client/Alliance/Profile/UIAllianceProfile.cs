@@ -134,12 +134,12 @@ public sealed partial class UIAllianceProfile : View
     {
         if (GameManager.GetBuildingTileId(BuildingsTypes.HALL_OF_WAR) is not { } tile)
             return;
+        BuildingScreens.OpenDetails(tile);
         tab(
             Manager
                 .uiScripts.uiBuildingDetails.contentType.PanelOf(BuildingsTypes.HALL_OF_WAR)
                 .Require<UIHallOfWarWindow>()
         ).IsOn = true;
-        BuildingScreens.OpenDetails(tile);
     }
 
     private static void ShowMembers(Action<UIMemberManager> chooseView)
@@ -154,6 +154,14 @@ public sealed partial class UIAllianceProfile : View
             selectedAlliance?.Members == 1 ? "LeaveAllianceLastQuestion"
             : AllianceRanks.Own == AllianceRanks.Leader ? "LeaveAllianceLeaderQuestion"
             : "LeaveAllianceQuestion";
-        UIGeneralModalWithConfirmation.AskTerms("LeaveAlliance", question, Manager.LeaveAlliance);
+        var isInLeague =
+            MarchManager.OffensiveRalliesInvolved > 0
+            || Game.Instance.ActiveReinforcements.Count > 0
+            || UseItemConditions.HasGuests;
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("LeaveAlliance"),
+            Localization.Get(question) + (isInLeague ? "\n" + Localization.Get("LeaveAllianceSendsTroopsHome") : ""),
+            Manager.LeaveAlliance
+        );
     }
 }

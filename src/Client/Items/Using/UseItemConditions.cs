@@ -21,6 +21,18 @@ public static class UseItemConditions
             + MarchManager.OffensiveRalliesInvolved
         > 0;
 
+    /// <summary>Allies guard the castle.</summary>
+    public static bool HasGuests => Game.Instance.EmbassyDetails is { AreReinforcementsPresent: true };
+
+    /// <summary>Moves the castle by an item that asks nothing else, unless the player would rather keep his guests.</summary>
+    public static void MindGuests(Item item, Action move)
+    {
+        if (HasGuests && !HasTroopsAway())
+            UIGeneralModalWithConfirmation.Ask(item.GetTitle(), Localization.Get("TeleportSendsGuestsHome"), move);
+        else
+            move();
+    }
+
     internal static string? ShieldRefusal()
     {
         if (IsAtWar())

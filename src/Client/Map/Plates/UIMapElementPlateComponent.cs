@@ -7,6 +7,9 @@ public abstract class UIMapElementPlateComponent : View
 
     public virtual void Show(bool show) => SetActive(show);
 
+    // Friend and foe differ in colour.
+    protected override void OnEnabled() => WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Show(true)));
+
     protected static Label NameLabel() => Ui.Label("", NameStyle);
 
     /// <summary>The dark strip that a name is written on.</summary>

@@ -74,30 +74,33 @@ public static partial class MilitaryManager
 
     private static void ConfirmTeleport(GameType teleportType, Vector2 position)
     {
-        var name =
-            Game.Instance.Items.GetTeleportItem(teleportType)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
-        var question = Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name);
-        if (IsAbroad(position) && !IsOpenToMe(KingdomsHandler.GetRealKingdomId(position)))
-            question += "\n" + Localization.Get("TeleportSettlesAbroad");
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("Teleport"),
-            question,
-            () => Teleport(teleportType, position),
-            replacing: true
-        );
-    }
-
-    private static void Teleport(GameType teleportType, Vector2 position)
-    {
         if (HasMarchesOut)
             RefuseTeleport("ActiveMarchesTeleportPopUp");
         else if (Game.Instance.Items.GetTeleportItem(teleportType) is { } item)
-            SearchForEmptyTileAndDoTeleport(item, position);
+            UIGeneralModalWithConfirmation.Ask(
+                Localization.Get("Teleport"),
+                QuestionOf(item, position),
+                () => SearchForEmptyTileAndDoTeleport(item, position),
+                replacing: true
+            );
         else
             RefuseTeleport(
                 IsMainGame ? "YouDoNotHaveATeleportItem" : "TeleportArenaErrorPopupText",
                 "ActionNotCompleted"
             );
+    }
+
+    private static string QuestionOf(ItemTeleport item, Vector2 position)
+    {
+        var (question, kingdom) = (
+            Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", item.GetTitle()),
+            KingdomsHandler.GetRealKingdomId(position)
+        );
+        if (IsAbroad(position) && kingdom != Me.MyOrOriginalRealKingdom)
+            question += "\n" + Localization.Get(IsOpenToMe(kingdom) ? "TeleportEndsWithWar" : "TeleportSettlesAbroad");
+        if (UseItemConditions.HasGuests)
+            question += "\n" + Localization.Get("TeleportSendsGuestsHome");
+        return question;
     }
 
     private static Vector2? FindLanding(Vector2 start)

@@ -68,6 +68,8 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
             return;
         if (ReplacementWarning(CurrentBoosts) is { } warning)
             UIGeneralModalWithConfirmation.Ask(Localization.Get("ReplaceBoostPopUp"), warning, action);
+        else if (BoostName == nameof(Booster.CustomBoosters.kingdomPassBooster))
+            UseItemConditions.MindGuests(this, action);
         else
             action();
     }

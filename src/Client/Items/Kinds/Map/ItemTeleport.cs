@@ -49,6 +49,8 @@ public sealed class ItemTeleport : Item<BaseItemTeleport>
     public override string GetDescription() =>
         TeleportType == Type.None ? "" : Localization.Get($"{TeleportType}TeleportDescription").WrapRightToLeft(40);
 
+    public override void HandleItemIfPossible(Action action) => UseItemConditions.MindGuests(this, action);
+
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
         if (TeleportType != Type.Random)
