@@ -78,7 +78,8 @@ public class ReportScenarios
         game.Order(March.Type.Reinforce, castle, 100).Wait(TimeSpan.FromMinutes(5));
         game.Lord("Brenna").With(host => host.Get<Army>().Home.Clear());
         game.Lord("Aldric").With(foe => foe.SendMarch(MarchType.Attack, Play.TileOf(castle), foe.Detach(count: 5000)));
-        game.Wait(TimeSpan.FromMinutes(10)).OpenReports().OpenReport().ShouldShow("<OAK>Brenna");
+        game.Wait(TimeSpan.FromMinutes(10)).OpenReports().ShouldShow("<RVN>Aldric attacked <OAK>Brenna");
+        game.OpenReport().ShouldShow("<RVN>Aldric attacked <OAK>Brenna");
 
         var details = game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Last().Details);
         Assert.NotEmpty(details["defender"]!["resourcesLost"]!.AsObject());

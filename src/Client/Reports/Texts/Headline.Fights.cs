@@ -57,18 +57,20 @@ public readonly partial record struct Headline
     private static string Attacked(BattleReport report, string target) =>
         Get("Attacked", ("ATTACKER", report.Attacker.FullName), ("DEFENDER", target));
 
-    // The terms are named from the other side's point of view.
+    // The terms are named from the other side's point of view. Whoever only guards an ally was not attacked himself.
     private static string Clash(BattleReport report, string defender) =>
-        Get(
-            (report.IsDefending, report.TargetType) switch
-            {
-                (true, ReportTargetType.Gathering) => "HaveAttackedGatheringReportSubTitle",
-                (true, _) => "HaveAttackedReportSubTitle",
-                (false, ReportTargetType.Gathering) => "HaveBeenAttackedGatheringReportSubTitle",
-                (false, _) => "HaveBeenAttackedReportSubTitle",
-            },
-            ("PLAYER_NAME", report.IsDefending ? report.Attacker.FullName : defender)
-        );
+        report.IsDefending && report.Defender.Id != Game.Instance.User.Id
+            ? Attacked(report, report.Defender.Name.Length > 0 ? report.Defender.FullName : defender)
+            : Get(
+                (report.IsDefending, report.TargetType) switch
+                {
+                    (true, ReportTargetType.Gathering) => "HaveAttackedGatheringReportSubTitle",
+                    (true, _) => "HaveAttackedReportSubTitle",
+                    (false, ReportTargetType.Gathering) => "HaveBeenAttackedGatheringReportSubTitle",
+                    (false, _) => "HaveBeenAttackedReportSubTitle",
+                },
+                ("PLAYER_NAME", report.IsDefending ? report.Attacker.FullName : defender)
+            );
 
     private static Headline OfFort(FortReport report)
     {

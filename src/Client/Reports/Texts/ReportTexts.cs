@@ -52,7 +52,7 @@ public static class ReportTexts
         $"{Utils.FormatTimeToUniversalFromString(report.Timestamp)} GMT".Replace(' ', '\u00A0').Replace('-', '\u2011');
 
     public static string DescriptionOf(ShieldExpirationReport report) =>
-        report.ShieldDuration == 0
+        report.ShieldDuration < 60
             ? Get("ShieldDeactivatedReportDescriptionNoShieldType")
             : Get(
                 "ShieldDeactivatedReportDescription",
