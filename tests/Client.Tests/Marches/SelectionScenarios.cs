@@ -132,6 +132,20 @@ public class SelectionScenarios
     }
 
     [Scenario]
+    public void TroopsOfOneKindFillAlsoTheRoomThatTheLordAdds()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.Server.With(player =>
+        {
+            player.Get<Army>().Home.Clear();
+            player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 1_000_000);
+        });
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Tap("AutoSelect");
+
+        Assert.Equal((long)Game.Instance.Bonuses.GetRealMarchSize(Game.Instance.MarchSize, true), Selected);
+    }
+
+    [Scenario]
     public void TheMarchNeverOutgrowsItsSize()
     {
         using var game = Play.From(Saves.Maxed);

@@ -160,14 +160,17 @@ public abstract partial class TroopSelectionWindow : View
         ShowRows(selected);
         queueMaxUsed = false;
         scrollView.ScrollToStart();
-        LordSelectorChanged();
+        FitTroops();
     }
 
-    /// <summary>Troops may fall or return, and a boost end, while the player chooses. What still can go stays chosen.</summary>
+    /// <summary>
+    /// Troops may fall or return, a boost end, and the lord join or stay, while the player chooses. What still can go stays
+    /// chosen.
+    /// </summary>
     protected void RefreshTroops()
     {
         ShowRows(_ => 0);
-        LordSelectorChanged();
+        FitTroops();
     }
 
     /// <summary>Rows that are there stay: the player may be typing in one.</summary>
@@ -200,7 +203,7 @@ public abstract partial class TroopSelectionWindow : View
         return row;
     }
 
-    protected override void OnCreated() => lordSelector.OnSelectorChanged += LordSelectorChanged;
+    protected override void OnCreated() => lordSelector.OnSelectorChanged += RefreshTroops;
 
     protected override void OnDisabled()
     {
@@ -208,7 +211,7 @@ public abstract partial class TroopSelectionWindow : View
             ClearView();
     }
 
-    private void LordSelectorChanged()
+    private void FitTroops()
     {
         CheckOverflow(listOfItems, null, maxMarchSize);
         UpdateDisplay();
