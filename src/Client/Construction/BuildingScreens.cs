@@ -17,6 +17,8 @@ public static class BuildingScreens
         var details = Manager.uiScripts.uiBuildingDetails;
         details.ShowDetails(tile);
         UIWindow.Show(details);
+        if (details.selectedBuildingType == HALL_OF_WAR)
+            details.contentType.PanelOf(HALL_OF_WAR).Require<UIHallOfWarWindow>().ShowWhoRallies();
     }
 
     public static void OpenInformation(int type)

@@ -37,8 +37,16 @@ public class IncomingMarchScenarios
     public void WithoutAWatchtowerTheWarningLeadsToBuildingOne()
     {
         using var game = Play.From(Saves.NewPlayer);
+        game.Push("onRefreshIncomingMarch", new { id = 1, type = (int)March.Type.Trade });
+        game.Tap("HudIncoming").ShouldShow("IncomingMarchOfFriend").ShouldNotShow("Guide Arrow");
+        game.Push("onFinishIncomingMarch", new { id = 1 }).Wait(5);
+
         game.Lord("Morgause").Attacks();
-        game.Wait(1).Tap("HudIncoming").ShouldShow("WatchtowerBuildingLongDescription").Wait(1);
+        game.Wait(1).Tap("HudIncoming").ShouldShow("WatchtowerBuildingLongDescription").ShouldNotShow("Guide Arrow");
+
+        // A higher castle allows one.
+        Game.Instance.BuildingLimits[BuildingsTypes.WATCHTOWER][1] = 1;
+        game.Wait(5).Tap("HudIncoming").Wait(1);
         Assert.Equal(Sights.BuildButton, game.Find<GuideArrow>("Guide Arrow").Node.Parent);
     }
 
@@ -140,7 +148,7 @@ public class IncomingMarchScenarios
 
         guest.Do(other =>
         {
-            other.ShouldShow("RallyStartedAgainstYouMessage").OpenHallOfWar().Tap("HallOfWarDefenseTab");
+            other.ShouldShow("RallyStartedAgainstYouMessage").OpenHallOfWar();
             other.Tap("<OAK>Rowena").ShouldShow("Rally starts in").ShouldRecover();
         });
         game.Wait(TimeSpan.FromSeconds(280));

@@ -20,6 +20,14 @@ public sealed class UIHallOfWarWindow : View
         _defenseRallies.SetActive(!warRallyTab.IsOn);
     }
 
+    /// <summary>For who comes to see what goes on: where only one side rallies, its tab.</summary>
+    public void ShowWhoRallies()
+    {
+        var (ours, theirs) = (Game.Instance.Rallies.Count, Game.Instance.DefensiveRallies.Count);
+        if (ours == 0 != (theirs == 0))
+            (ours > 0 ? warRallyTab : defenseRallyTab).IsOn = true;
+    }
+
     protected override Node Build()
     {
         var tabs = new ToggleGroup();

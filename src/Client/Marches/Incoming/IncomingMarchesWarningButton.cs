@@ -35,6 +35,8 @@ public sealed class IncomingMarchesWarningButton : View
         var tower = Game.Instance.GetWatchtowerTileId();
         if (tower >= 0)
             BuildingScreens.OpenDetails(tower);
+        else if (MarchKind.Of(attachedMarch.MarchType).Warning.Omen == MarchKind.Omen.Good)
+            UINotification.Instance.ShowTerms("HudIncoming", "IncomingMarchOfFriend");
         else
             AdviseTower();
     }
@@ -58,7 +60,7 @@ public sealed class IncomingMarchesWarningButton : View
     private static void AdviseTower()
     {
         UINotification.Instance.ShowTerms("WatchtowerBuildingName", "WatchtowerBuildingLongDescription");
-        if (GameManager.inCityView)
+        if (GameManager.inCityView && BuildingAllowance.Of(BuildingsTypes.WATCHTOWER).Limit > 0)
             GameManager.Instance.GuideBuildingUpgrade(BuildingsTypes.WATCHTOWER, maxLevel: 1);
     }
 
