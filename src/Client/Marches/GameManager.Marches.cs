@@ -34,9 +34,8 @@ public partial class GameManager
     public void AddPlayerGatheringInfo(JsonNode? obj)
     {
         var gathering = new PlayerGatheringCacheResource(obj);
-        PlayerGatheringsInfo.RemoveAll(other => other.gatheringId == gathering.gatheringId);
         SetGatheringTimer(new GatheringTimer(obj), gathering.gatheringId);
-        PlayerGatheringsInfo.Add(gathering);
+        Keep(PlayerGatheringsInfo, gathering, other => other.gatheringId == gathering.gatheringId);
         UpdateMarchMenu.Fire();
         UpdateActiveMarchesViews.Fire();
     }
@@ -50,9 +49,9 @@ public partial class GameManager
 
     public void AddPlayerArmyInfo(PlayerArmyCacheResource rss)
     {
-        PlayerArmiesInfo.RemoveAll(army => army.ID == rss.ID);
-        PlayerArmiesInfo.Add(rss);
+        Keep(PlayerArmiesInfo, rss, army => army.ID == rss.ID);
         UpdateMarchMenu.Fire();
+        UpdateActiveMarchesViews.Fire();
     }
 
     public void RemovePlayerArmyInfo(ulong id)
@@ -105,6 +104,15 @@ public partial class GameManager
         var isArenaTimer = gameType == GameType.BattleRoyale && received is MarchTimer or GatheringTimer;
         TimerQueue queue = isArenaTimer ? uiScripts.uiBattleRoyaleQueue : uiScripts.uiQueue;
         queue.DisplayTimer(received);
+    }
+
+    /// <summary>In place of the record that it succeeds: while that is gone, the HUD's strip would close.</summary>
+    private static void Keep<T>(ReactiveCollection<T> records, T received, Func<T, bool> isSameAction)
+    {
+        if (records.FirstOrDefault(isSameAction) is { } held)
+            records[records.IndexOf(held)] = received;
+        else
+            records.Add(received);
     }
 
     private static void DropTimer<T>(List<T> timers, Predicate<T> isSameAction)

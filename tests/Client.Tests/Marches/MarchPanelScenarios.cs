@@ -27,7 +27,8 @@ public class MarchPanelScenarios
             .Tap("TileOccupy")
             .Wait(1)
             .Tap("Attack Row")
-            .ShouldShow("Troops: 250")
+            .ShouldShow("Troops: 250", "MarchPanelPopupTurns")
+            .ShouldLookRight()
             .Tap("Send March")
             .Wait(1);
         game.ShouldShow("Gather Row").ShouldNotShow("Attack Row");

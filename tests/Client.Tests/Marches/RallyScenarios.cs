@@ -113,6 +113,17 @@ public class RallyScenarios
         Assert.Empty(State.Rallies);
     }
 
+    [Scenario]
+    public void AnOwnRallyThatMarchesIsListedOnce()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.CallRally(game.CastleOf("Aldric")).Tap("HudMarches").ShouldShow("Rally starts in").Escape();
+
+        game.WaitUntil(() => GameManager.Instance.PlayerMarchesInfo.Count > 0, 320).Wait(1).Tap("HudMarches").Wait(2);
+
+        Assert.Single(Stage.Root.GetAllInChildren<UIMarchMenuItem>());
+    }
+
     [Scenarios]
     [InlineData(Leaders.Lord)]
     [InlineData(Leaders.Commanders)]

@@ -56,7 +56,15 @@ public sealed partial class UIMarchDetailsMenu
         var button = Theme.IconButton(campSprite, tone: tone, size: 128);
         var holder = button.Anchor(Align.Bottom, x, y).Hidden().Node;
         var face = holder.GetAllInChildren<Image>(includeInactive: true).Last();
-        Theme.Outlined().FontSize(28).OneLine().Centered().Width(154).Anchor(Align.Bottom, 0, -26).In(holder);
+        Theme
+            .Outlined()
+            .FontSize(28)
+            .OneLine()
+            .Centered()
+            .Width(154)
+            .Anchor(Align.Bottom, 0, -26)
+            .BlocksInput()
+            .In(holder);
         holder
             .Add<Animator>()
             .Add(new Clip(ShowTrigger, 0.25f, time => holder.LocalScale = new Vector3(Ease.OutBack.At(time))))

@@ -39,7 +39,12 @@ public sealed class UIMarchMenu : View
         var (manager, game) = (GameManager.Instance, Game.Instance);
         IEnumerable<object> elsewhere =
             GameManager.gameType == GameType.MainGame
-                ? [.. game.Rallies.Values, .. game.ActiveReinforcements.Values, .. manager.PlayerArmiesInfo]
+                ?
+                [
+                    .. game.Rallies.Values.Where(rally => rally.IsInMarchList),
+                    .. game.ActiveReinforcements.Values,
+                    .. manager.PlayerArmiesInfo,
+                ]
                 : [];
         List<object> records = [.. manager.PlayerMarchesInfo, .. manager.PlayerGatheringsInfo, .. elsewhere];
         foreach (var record in Except(records, _shown))

@@ -176,8 +176,7 @@ public sealed partial class UIMarchMenuItem : View
         if (currentRally == null || RallyLooks.ShowCountdown(currentRally, marchProgressBar))
             return;
         CancelInvoke();
-        // From here on the player's own rally is one of his marches. An ally's stays, with his troops.
-        if (!currentRally.WaitingForMembers && (currentRally.IsOwn || !currentRally.CountsAsMarch))
+        if (!currentRally.IsInMarchList)
             End();
     }
 

@@ -118,7 +118,7 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
             case PlayerArmyCacheResource army when !SelectIfVisible(army.ID):
                 Manager.GoToMapGridPosition(army.GridPosition);
                 break;
-            case Rally
+            case Rally { IsOwn: true }
                 when Manager.PlayerMarchesInfo.FirstOrDefault(march => march.MarchType == March.Type.Rally) is { } head:
                 Locate(head.MarchID);
                 break;

@@ -7,6 +7,7 @@ public sealed partial class MarchPanelPopup
     private const float FadeTime = 0.1f;
 
     private Label descriptionLabel = null!;
+    private Label _turnsLabel = null!;
     private Label marchButtonLabel = null!;
     private Button marchButton = null!;
     private Node arrowRect = null!;
@@ -20,6 +21,7 @@ public sealed partial class MarchPanelPopup
                 Theme
                     .Tooltip(
                         descriptionLabel = Theme.Strong().Centered(),
+                        _turnsLabel = Theme.Body("MarchPanelPopupTurns").Centered(),
                         marchButton = Theme.Button(out marchButtonLabel, "March", OnMarchClicked).Named("Send March")
                     )
                     .Margin(top: 22),

@@ -22,6 +22,7 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
                 ? Localization.Get("MarchPanelPopupCreateMarch")
                 : Localization.Fact("MarchPanelPopupTroops", Utils.FormatNumber(itm.GetMarchTroopCount()));
         marchButton.SetActive(CanServe(itm.attachedRss, type) && !IsBoundForTheTile(itm.attachedRss));
+        _turnsLabel.SetActive(marchButton.Node.Active && itm.attachedRss != null);
         marchButtonLabel.Term = type switch
         {
             CreateMarchType.Scout => "Scout",

@@ -63,5 +63,10 @@ public class Rally
     public bool CountsAsMarch { get; set; }
     public bool IsOwn => ID == Game.Instance.User?.Id;
 
+    /// <summary>Once it has set off, the player's own is one of his marches. An ally's stays a rally, with his troops.</summary>
+    public bool IsInMarchList => !HasSetOff || (CountsAsMarch && !IsOwn);
+
+    private bool HasSetOff => !WaitingForMembers && StartTime < Game.Instance.CurrentUtcTime;
+
     public bool HasPlayerAsMember => Game.Instance.User is { } user && Members.ContainsKey((uint)user.Id);
 }
