@@ -108,6 +108,17 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void WhereAllPlacesAreTakenAnArmyIsOfferedThatCanTurn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.CallRally(game.CastleOf("Varek"));
+        while (MarchManager.NrOfAvailableMarchesLeft > 0)
+            game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100);
+
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").ShouldShow("MarchPanelPopupTurns", "Send March");
+    }
+
+    [Scenario]
     public void ARedirectAsksBeforeItCostsTheShield()
     {
         using var game = Play.From(Saves.Midgame).RaiseShield();

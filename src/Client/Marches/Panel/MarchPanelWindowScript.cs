@@ -30,6 +30,9 @@ public sealed partial class MarchPanelWindowScript : WindowScript
 
     private static GameManager Manager => GameManager.Instance;
 
+    private MarchPanelItem? FirstChoice =>
+        marchesList.Find(row => MarchPanelPopup.CanServe(row.attachedRss, CreatedMarchType));
+
     public override void Open()
     {
         (open, busy) = (true, false);
@@ -56,12 +59,7 @@ public sealed partial class MarchPanelWindowScript : WindowScript
         if (!open || busy)
             Fold(expand: true);
         else
-        {
-            var index = IsStartMarchScoutExplore
-                ? marchesList.FindIndex(row => row.MarchType == March.Type.None || row.MarchType.IsScouting())
-                : 0;
-            _popupWait = StartRoutine(ShowPopupSoon(Math.Max(index, 0)));
-        }
+            _popupWait = StartRoutine(ShowPopupSoon());
     }
 
     public void ResetStartMarchState()
@@ -128,7 +126,7 @@ public sealed partial class MarchPanelWindowScript : WindowScript
         marchesList.ForEach(row => ShowRow(row, expand));
         (open, busy) = (expand, false);
         SetArrow();
-        if (StartMarchStateEnabled && marchesList is [var first, ..])
+        if (StartMarchStateEnabled && FirstChoice is { } first)
             OnSelectMarchItem(first, force: true);
     }
 
@@ -144,11 +142,11 @@ public sealed partial class MarchPanelWindowScript : WindowScript
 
     private void SetArrow() => arrowObject.LocalScale = new Vector3(open ? -1 : 1, 1, 1);
 
-    private IEnumerator ShowPopupSoon(int index)
+    private IEnumerator ShowPopupSoon()
     {
         yield return Wait.Seconds(1.5f * spawnWaitTimeSeconds);
-        if (index < marchesList.Count)
-            yield return ShowPopupOver(marchesList[index]);
+        if (FirstChoice is { } first)
+            yield return ShowPopupOver(first);
     }
 
     private IEnumerator ShowPopupOver(MarchPanelItem itm)
