@@ -140,12 +140,24 @@ public sealed class WonderTests : IDisposable
             CastleDefenceArea.Move(player, player.World.Land.PlaceForNewcomer(Kingdom.Neighbour));
         });
         _game.With(player => player.SeizeWonder(throne));
-        Assert.Equal((1, 1), (At(throne).HolderId, At(Camp).HolderId));
+        _game
+            .Lord("Brenna")
+            .With(ally =>
+            {
+                CastleDefenceArea.Move(ally, throne.Around(20).First(ally.World.Land.IsFree));
+                ally.SendMarch(MarchType.Reinforce, throne, ally.Detach(count: 100));
+            });
+        _game.Wait(TimeSpan.FromMinutes(20));
+        Assert.Equal((1, 1, 1), (At(throne).HolderId, At(Camp).HolderId, Garrisons()));
 
-        _game.Wait(TimeSpan.FromMinutes(61));
+        _game.Wait(TimeSpan.FromMinutes(41));
 
         Assert.Equal((0, 0, 1), (At(throne).HolderId, At(throne).AllianceId, At(Camp).HolderId));
+        Assert.Equal(0, Garrisons());
+        Assert.Null(_game.LastPush("onRefreshUser")["titles"]);
         Assert.False(_game.With(player => player.IsKing()));
+
+        int Garrisons() => _game.With(player => player.World.Holders(throne).Count);
     }
 
     [Fact]
