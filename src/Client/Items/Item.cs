@@ -114,8 +114,14 @@ public partial class Item(BaseItem itemData) : ITooltipData
     /// <summary>A use closes the window from which it was made.</summary>
     public virtual bool LeavesItsList => false;
 
+    /// <summary>How many of them, used now, could do something for the player.</summary>
+    public virtual long MostOfUse => long.MaxValue;
+
+    /// <summary>How many more than he owns.</summary>
+    public long MostToGet => Math.Max(0, MostOfUse - Game.Instance.Items.GetItemsNoOwned(IntegerId));
+
     /// <summary>False once another of them could do nothing more for the player, so that no shop offers it.</summary>
-    public virtual bool IsOfUse => true;
+    public virtual bool IsOfUse => MostToGet > 0;
 
     public virtual string GetIconSpriteName() => "";
 

@@ -157,6 +157,34 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void NoMoreVipPointsAreOfferedThanLeadToTheHighestLevel()
+    {
+        const int points = 403;
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player =>
+        {
+            (player.Get<Vip>().Level, player.Get<Vip>().Points) = (14, 185_001);
+            player.Get<Inventory>().Give(points, 10 - player.Get<Inventory>().Count(points));
+            player.Wallet.AddGold(100_000);
+        });
+
+        game.Wait(1)
+            .Tap("Items")
+            .Tap("ItemStore")
+            .Tap("ItemsTabOther")
+            .ShouldShow(Title(402))
+            .ShouldNotShow(Title(points));
+        game.Escape().Tap("ItemsTabOther").Tap(Title(points)).Tap("UseAll");
+        Assert.Equal(3, game.Find<TextField>("Amount Field").Number);
+
+        game.Escape().Escape().Tap("Header Vip").Tap("Get Points").Wait(1).Tap("GetAndUse", beside: Title(402));
+        game.Type("Amount", "99");
+        Assert.Equal(15, game.Find<TextField>("Amount").Number);
+        game.Press(Key.Enter).Escape().Tap("Use", beside: Title(points)).Tap("Confirm").Wait(1);
+        Assert.Equal((7, 15u), (Get(points).Amount, Game.Instance.VipState.Value!.Level));
+    }
+
+    [Scenario]
     public void ABuilderItemLeadsToTheHutAndBack()
     {
         using var game = Open().Tap("ItemsTabOther").Tap(Title(652)).Tap("GoToItemScreen");

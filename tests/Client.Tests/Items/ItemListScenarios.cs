@@ -83,9 +83,9 @@ public class ItemListScenarios
         var side = Game.Instance.Items.Catalogue.OfType<ItemChangePlayerSide>().First().GetTitle();
         var slots = Game.Instance.Items.Catalogue.OfType<ItemBookmark>().First();
         Game.Instance.BookmarksCapacity = 20;
-        Assert.Equal((4, 3), (ItemBookmark.MostToGet(slots, 99), ItemBookmark.MostToGet(slots, 3)));
+        Assert.Equal(4, slots.MostToGet);
         (Game.Instance.BookmarksCapacity, Game.Instance.MaxBookmarksCapacity) = (45, 40);
-        Assert.Equal(0, ItemBookmark.MostToGet(slots, 99));
+        Assert.Equal(0, slots.MostToGet);
 
         Manager.uiScripts.uiItems.ShowInStore(side);
 

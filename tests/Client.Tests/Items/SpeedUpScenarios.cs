@@ -91,6 +91,20 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void WhatIsBoughtIsWhatWasAgreedToThoughGoldHasComeMeanwhile()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UIResourcesItemsAmount.Open(ResourcesTypes.WOOD, 100_000_000);
+        game.Wait(1);
+        var (gold, price) = (Game.Instance.GoldAmount, game.Find<UIMoreItemsSlider>("Confirm").totalCost);
+
+        game.Tap("Confirm").ShouldShow("GoldSpendConfirmationPopupText");
+        game.Server.With(player => player.Wallet.AddGold(10_000));
+        game.Wait(1).Tap("Ok").Wait(1);
+        Assert.Equal(gold + 10_000 - price, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
     public void AMissingResourceIsTappedCoveredAndThenSpentOnTheUpgrade()
     {
         using var game = Play.From(Saves.Midgame);

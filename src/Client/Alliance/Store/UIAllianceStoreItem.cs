@@ -32,7 +32,7 @@ public sealed partial class UIAllianceStoreItem : View
 
     public ColorTint colorTint { get; set; } = ColorTint.Orange;
 
-    private uint MostOnOffer => (uint)ItemBookmark.MostToGet(item, Game.Instance.AlliancePoints / item.GoldCost);
+    private uint MostOnOffer => (uint)Math.Min(item.MostToGet, Game.Instance.AlliancePoints / item.GoldCost);
 
     public static string FormatTimeDisplay(uint seconds) => $"{seconds / UnitOf(seconds).Seconds}";
 

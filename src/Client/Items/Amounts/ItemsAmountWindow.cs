@@ -144,17 +144,22 @@ public abstract partial class ItemsAmountWindow : View
         if (computeQueued)
             ComputeList(seekedQuantity);
         else
-            GoldSpending.Confirm(moreItemsSlider.totalCost, UseAndBuy);
+            Confirm(Pairs(myArrangement), Pairs(storeArrangement), (int)Total);
     }
 
-    private void UseAndBuy() =>
-        GameManager.Instance.BuyAndUseAmountItems(
-            Pairs(myArrangement),
-            Pairs(storeArrangement),
-            (int)Total,
-            localizedResourceTitle,
-            resourceIconSprite,
-            leave: Leave
+    // The proposal follows the player's gold while he is asked.
+    private void Confirm(KeyValuePair<int, uint>[] used, KeyValuePair<int, uint>[] bought, int total) =>
+        GoldSpending.Confirm(
+            moreItemsSlider.totalCost,
+            () =>
+                GameManager.Instance.BuyAndUseAmountItems(
+                    used,
+                    bought,
+                    total,
+                    localizedResourceTitle,
+                    resourceIconSprite,
+                    leave: Leave
+                )
         );
 
     private void Leave()

@@ -8,7 +8,7 @@ public sealed class UIModalItemInformation : ItemInfoScreen
     private Button _useButton = null!;
     private Button _goToButton = null!;
 
-    protected override long MaxAmount => _item.Amount;
+    protected override long MaxAmount => Math.Min(_item.Amount, Math.Max(1, _item.MostOfUse));
     protected override Button ActionButton => _useButton;
     protected override Item Latest => Game.Instance.Items.GetPlayerItem(_item.Id) ?? _item;
 

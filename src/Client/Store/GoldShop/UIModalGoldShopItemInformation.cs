@@ -13,7 +13,7 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
     private long Affordable => _item.GoldCost > 0 ? Math.Max(1, Game.Instance.GoldAmount / _item.GoldCost) : 1;
     private long Total => (long)_item.GoldCost * _selectedAmount;
 
-    protected override long MaxAmount => Math.Max(1, ItemBookmark.MostToGet(_item, Affordable));
+    protected override long MaxAmount => Math.Max(1, Math.Min(_item.MostToGet, Affordable));
     protected override Button ActionButton => _buyButton;
     protected override Item Latest => Game.Instance.Items.GetStoreItem(_item.Id) ?? _item;
 

@@ -13,7 +13,15 @@ public partial class Game
     public VipLevel? ActiveVipLevel =>
         VipState.Value is { IsActive: true } vip ? VIPLevels.GetValueOrDefault(vip.Level) : null;
 
-    public bool CanVipRise => VIPLevels.ContainsKey((VipState.Value?.Level ?? 0) + 1);
+    public bool CanVipRise => MissingVipPoints > 0;
+
+    /// <summary>To the highest level. What is gained beyond it does nothing.</summary>
+    public long MissingVipPoints =>
+        Math.Max(
+            0,
+            VIPLevels.Where(level => level.Key > (VipState.Value?.Level ?? 0)).Sum(level => level.Value.PointsNedeed)
+                - (VipState.Value?.Points ?? 0)
+        );
 
     /// <summary>A timed action with at most this many seconds left can be finished free.</summary>
     public uint FreeSpeedUpSeconds => ActiveVipLevel?.FreeSpeedUp * 60 ?? FreeSpeedUpWithoutVip;

@@ -6,7 +6,8 @@ public sealed class ItemVipItem(JsonNode json)
 {
     private const string Points = nameof(ItemsHandler.ItemCategoryTypeNames.vipPoints);
 
-    public override bool IsOfUse => !IsPoints || Game.Instance.CanVipRise;
+    public override long MostOfUse =>
+        IsPoints ? (Game.Instance.MissingVipPoints + Quantity - 1) / Quantity : base.MostOfUse;
 
     protected override Fillings Filling => Fillings.UsedFromLists;
 

@@ -103,8 +103,9 @@ public partial class UIItem : View, IItemCell
     {
         var item = Item!;
         ItemFeedback.PlayUseSound(item);
-        if (item is { CanUseMultiple: true, Amount: > 1 })
-            AskAmount(item.Amount, isBuy: false, OnUseOverlayClick);
+        var most = Math.Min(item.Amount, item.MostOfUse);
+        if (item.CanUseMultiple && most > 1)
+            AskAmount(most, isBuy: false, OnUseOverlayClick);
         else
             Use(1);
         OnUseEvent.Invoke(item.Id);
@@ -114,7 +115,7 @@ public partial class UIItem : View, IItemCell
     {
         SoundManager.Instance.PlayStoreAccessSound();
         if (Manager.CheckIfEnoughGoldAvailable(Item!.GoldCost))
-            AskAmount(ItemBookmark.MostToGet(Item, Affordable), isBuy: true, OnBuyOverlayClick);
+            AskAmount(Math.Min(Affordable, Item.MostToGet), isBuy: true, OnBuyOverlayClick);
     }
 
     public void BuyAndUseItem()
@@ -123,7 +124,7 @@ public partial class UIItem : View, IItemCell
         if (!Manager.CheckIfEnoughGoldAvailable(Item!.GoldCost))
             return;
         if (Item.CanUseMultiple)
-            AskAmount(Affordable, isBuy: true, OnBuyAndUseOverlayClick);
+            AskAmount(Math.Min(Affordable, Item.MostOfUse), isBuy: true, OnBuyAndUseOverlayClick);
         else
             OnBuyAndUseOverlayClick(1);
     }
