@@ -48,7 +48,25 @@ public class FightScenarios
             .Where(image => ResourcesTypes.InOrder.Select(ResourcesTypes.IconOf).Contains(image.SpriteName));
         Assert.NotEmpty(sacks);
         Assert.All(sacks, sack => Assert.EndsWith(",000", sack.Node.Parent!.GetInChildren<Label>()!.Text));
-        game.Wait(5).ShouldNotShow("Victory");
+        // Its time stands still under a page.
+        game.OpenMail().Wait(8).Escape().ShouldShow("Victory").Wait(5).ShouldNotShow("Victory");
+    }
+
+    [Scenarios]
+    [InlineData(1080, 1920)]
+    [InlineData(1600, 900)]
+    public void TheResultLiesBesideTheArmysWayHome(int width, int height)
+    {
+        using var game = Play.From(Saves.NewPlayer).Resize(width, height);
+        var lair = Lair(game, new(0, -4));
+        game.Order(March.Type.AttackMonster, lair, infantry: 20).LookAtTile(lair, zoom: 85);
+        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 90).Wait(0.5);
+        for (var second = 0; second < 4; second++)
+        {
+            var army = MarchManager.Instance.Marches.Single().CollisionHelper.Fighter!;
+            Assert.False(Outcome.Node.Widget.ScreenRect.Overlaps(army.ScreenBox(Camera)));
+            game.Wait(1);
+        }
     }
 
     [Scenario]
@@ -145,13 +163,13 @@ public class FightScenarios
         Assert.Equal(elsewhere, map.GridPositionUnderView);
         Assert.Equal(85, Camera.FieldOfView, 0.1);
 
-        // Under an open page it does not move at all.
+        // Under an open page it does not move at all, and the result is still to be read.
         Besiege(seconds: 1.5);
         game.Tap("Mail").Wait(0.1);
         var place = map.MapParent.LocalPosition;
         game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(8);
         Assert.Equal(place, map.MapParent.LocalPosition);
-        game.Escape().Wait(2);
+        game.Escape().ShouldShow("Victory").Wait(6);
         Assert.Equal(85, Camera.FieldOfView, 0.1);
 
         void Besiege(double seconds = 2)

@@ -48,7 +48,8 @@ public sealed class FightCamera : Singleton<FightCamera>
         Map.CameraAnimationIsRunning = true;
 
         var all = stage.Box.Union(subject);
-        var room = FightRoom.ForFight;
+        var home = MapHelper.GridToWorld(Game.Instance.User.GridPosition) - MiddleOf(subject);
+        var room = FightRoom.ForFight(goesUp: home.Z > subject.Height / 2 && home.Z > 0.8f * Math.Abs(home.X));
         var height = Math.Min(room.Height, (atWall ? ShareOfHeightAtWall : ShareOfHeight) * Screen.Height);
         var scale = Math.Min(height / all.Height, room.Width / all.Width);
         var zoom = Math.Clamp(ZoomFor(scale), NearestView, Math.Max(NearestView, _before.Zoom));
@@ -96,9 +97,12 @@ public sealed class FightCamera : Singleton<FightCamera>
         if (_watched == null)
             return;
         if (!MarchManager.MayFollow)
+        {
             _glide?.Kill();
+            return;
+        }
         _sinceEnd = _watched.IsAlive() && !_watched.IsOver ? 0 : _sinceEnd + Clock.DeltaTime;
-        if (_sinceEnd < StaySeconds || _glide is { IsKilled: false } || !MarchManager.MayFollow)
+        if (_sinceEnd < StaySeconds || _glide is { IsKilled: false })
             return;
         Glide(_before.Zoom, _before.Place, BackSeconds);
         _glide!.OnComplete(Release);

@@ -13,6 +13,9 @@ public sealed record FightEnd(MapBattleCacheResource Record, FightScene Scene)
         : IsPlayer(Record.Defender) ? !AttackerHasWon
         : null;
 
+    /// <summary>Null if he fought behind his walls, or in another's rally.</summary>
+    public March? OwnArmy => (IsPlayer(Record.Attacker) ? Record.Attacker : Record.Defender)?.GetMapMarch();
+
     /// <summary>For want of a report.</summary>
     public (FightLosses Own, FightLosses Foe) Losses =>
         IsPlayer(Record.Defender)

@@ -8,10 +8,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private const float Width = 520;
     private const float Gap = 16;
 
-    /// <summary>The name under an army's feet.</summary>
-    private const float NameHeight = 70;
-
-    private FightScene _scene;
+    private FightEnd _end = null!;
     private float _scale;
     private Node _emblem = null!;
     private Image _smallEmblem = null!;
@@ -24,7 +21,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Node _spoils = null!;
     private Node _inItems = null!;
 
-    private Vector3 Place => MapController.Instance.MapParent.LocalToWorld(_scene.Middle);
+    private Vector3 Place => MapController.Instance.MapParent.LocalToWorld(_end.Scene.Middle);
 
     protected override float Seconds => 5;
     protected override float Rise => 0;
@@ -47,13 +44,18 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         _spoils.SetActive(_spoils.ChildCount > 0);
         _inItems.SetActive(spoils is { IsInItems: true, Loot.Count: > 0 });
 
-        (_scene, _scale) = (end.Scene, FightCamera.Scale);
+        (_end, _scale) = (end, FightCamera.Scale);
         Show(Place, FindRoom());
     }
 
-    // A short fight can be over while the view is still gliding in on it.
     protected override void OnUpdate()
     {
+        // Nobody can read it under a page, such as that of a new level.
+        if (MarchManager.MayFollow)
+            Life?.Play();
+        else
+            Life?.Pause();
+        // A short fight can be over while the view is still gliding in on it.
         if (_scale == FightCamera.Scale)
             return;
         _scale = FightCamera.Scale;
@@ -70,7 +72,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                         ),
                         _defeat = Theme.Icon("battle_defeat", 140)
                     )
-                    .Size(160),
+                    .Size(160)
+                    .SortAt(SortingOrder.Hud + 2),
                 Theme
                     .Slate(
                         Ui.Column(
@@ -108,20 +111,14 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// </summary>
     private Vector2 FindRoom()
     {
-        var (middle, fight) = (MapController.Instance.MapCamera.WorldToScreen(Place).AsVector2(), _scene.ScreenBox);
+        var (middle, fight) = (MapController.Instance.MapCamera.WorldToScreen(Place).AsVector2(), _end.Scene.ScreenBox);
         PutEmblem(besideTitle: false);
         if (!Screen.Rect.Contains(middle))
             return new(fight.Center.X, fight.Top + Node.Widget.Size.Y / 2 + Gap);
 
-        var free = FightRoom.Free.Shift(-middle);
-        var underTimers = Screen.IsWide
-            ? free
-            : free with
-            {
-                Height = Screen.Rect.Top - FightRoom.TimersFoot - middle.Y - free.Y,
-            };
-        return FindRoom(fight, underTimers, besideTitle: false)
-            ?? FindRoom(fight, underTimers, besideTitle: true)
+        var (free, clear) = (FightRoom.Free.Shift(-middle), FightRoom.Clear.Shift(-middle));
+        return FindRoom(fight, clear, besideTitle: false)
+            ?? FindRoom(fight, clear, besideTitle: true)
             ?? FindRoom(fight, free, besideTitle: false)
             ?? Nearest(fight, free);
     }
@@ -132,7 +129,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         var half = Node.Widget.Size / 2;
         var (least, most) = (free.Min + half, free.Max - half);
         var x = Near(fight.Center.X, least.X, most.X);
-        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
+        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - FightRoom.NameHeight);
         var (left, right) = (fight.X - half.X - Gap, fight.Right + half.X + Gap);
         var places = new List<Vector2>();
         if (over <= most.Y)
@@ -142,17 +139,34 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         foreach (var beside in (float[])[right, left])
             if (beside >= least.X && beside <= most.X)
                 places.AddRange(new(beside, Near(0, least.Y, most.Y)), new(beside, most.Y), new(beside, least.Y));
-        return places.Count == 0 ? null : LeastCastles(places);
+        return places.Count == 0 ? null : LeastHidden(places);
     }
 
-    /// <summary>Counts those that a mark there would hide. The box is that from the fight's middle.</summary>
-    private int CastlesUnder(Rect box)
+    /// <summary>Counts the castles that a mark there would hide, and the player's army. The box is that from the fight's middle.</summary>
+    private int HiddenUnder(Rect box)
     {
         var camera = MapController.Instance.MapCamera;
         box = box.Shift(camera.WorldToScreen(Place).AsVector2());
-        return MapController.Instance.usedTiles.Count(tile =>
+        var castles = MapController.Instance.usedTiles.Count(tile =>
             tile.CacheResource is CastleCacheResource && ((IFighter)tile).ScreenBox(camera).Overlaps(box)
         );
+        return castles + (WayHome(camera)?.Overlaps(box) == true ? 1 : 0);
+    }
+
+    /// <summary>What the player's army passes while the mark shows. It sets out from the place that was fought for.</summary>
+    private Rect? WayHome(Camera camera)
+    {
+        if (_end.OwnArmy is not { CollisionHelper.Fighter: { } figures } army)
+            return null;
+        var (from, home) = (OnScreen(_end.Record.GridPosition), OnScreen(Game.Instance.User.GridPosition));
+        var box = figures.ScreenBox(camera);
+        box = box.Shift(from - box.Center);
+        return box.Union(box.Shift((home - from) * Math.Min(1, Seconds / army.TotalTime)));
+
+        Vector2 OnScreen(Vector2 tile) =>
+            camera
+                .WorldToScreen(MapController.Instance.MapParent.LocalToWorld(MapHelper.GridToWorld(tile)))
+                .AsVector2();
     }
 
     /// <summary>Beside the title it is small, and both fit between the timers and the offers.</summary>
@@ -169,15 +183,15 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         var half = Node.Widget.Size / 2;
         var (least, most) = (free.Min + half, free.Max - half);
         var near = Near(fight.Center.X, least.X, most.X);
-        return LeastCastles([new(near, most.Y), new(near, least.Y), .. Beside(most.X), .. Beside(least.X)]);
+        return LeastHidden([new(near, most.Y), new(near, least.Y), .. Beside(most.X), .. Beside(least.X)]);
 
         Vector2[] Beside(float x) => [new(x, most.Y), new(x, least.Y)];
     }
 
-    private Vector2 LeastCastles(IEnumerable<Vector2> places)
+    private Vector2 LeastHidden(IEnumerable<Vector2> places)
     {
         var half = Node.Widget.Size / 2;
-        return places.MinBy(place => CastlesUnder(Rect.FromCorners(place - half, place + half)));
+        return places.MinBy(place => HiddenUnder(Rect.FromCorners(place - half, place + half)));
     }
 
     /// <summary>The nearest value that is no less than the least, and if there is room no more than the most.</summary>

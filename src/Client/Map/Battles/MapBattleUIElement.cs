@@ -21,6 +21,9 @@ public abstract class MapBattleUIElement : View
     /// <summary>From its place, in units of its canvas.</summary>
     protected Vector2 Shift { get; set; }
 
+    /// <summary>From its coming to its going.</summary>
+    protected Tween? Life { get; private set; }
+
     /// <param name="shift">From its place, in units of its canvas.</param>
     public void Show(Vector3 worldPos, Vector2 shift = default)
     {
@@ -29,7 +32,7 @@ public abstract class MapBattleUIElement : View
         SetActive(true);
         var (map, panel) = (MapController.Instance.MapParent, Node.GetOrAdd<Panel>());
         var place = map.WorldToLocal(worldPos);
-        Tween.Over(Seconds, Draw).SetEase(Ease.Linear).SetTarget(Node).OnComplete(() => SetActive(false));
+        Life = Tween.Over(Seconds, Draw).SetEase(Ease.Linear).SetTarget(Node).OnComplete(() => SetActive(false));
         Draw(0);
 
         // It stays over its place while the map is dragged.

@@ -18,8 +18,14 @@ public sealed partial class MapElementUIHelper : Component
     /// <summary>The mark of other people's fights.</summary>
     public void ShowDefeatedText(FightEnd end)
     {
-        if (IsActiveAndEnabled)
-            Take<MapBattleDefeatedText>(about: end).Show(end);
+        if (!IsActiveAndEnabled)
+            return;
+        var mark = Take<MapBattleDefeatedText>(about: end);
+        mark.Show(end);
+        // By now the last losses have been read.
+        foreach (var losses in Node.GetAllInChildren<MapBattleDamageText>())
+            if (losses.Node.Widget.ScreenRect.Overlaps(mark.Node.Widget.ScreenRect))
+                losses.SetActive(false);
     }
 
     /// <summary>The mark of the player's own.</summary>

@@ -9,22 +9,28 @@ public sealed class Say(string? term, Character speaker = Character.ADVISOR) : S
     /// <summary>Otherwise it finishes at once, and the words stay for as long as the state.</summary>
     public bool WaitsForTap { get; init; } = true;
 
+    /// <summary>Who is asked for a tap is first let read how his fight has ended.</summary>
+    private bool HasToWait => WaitsForTap && MapManager.HasInstance && MapManager.Instance.UIHelper.ShowsOutcome;
+
     private static AdvisorNotification Adviser => GameManager.Instance.uiScripts.advisorNotification;
 
     protected override void OnEnter()
     {
         Adviser.Tapped.Add(Finish);
-        Speak();
+        if (!HasToWait)
+            Speak();
         if (!WaitsForTap)
             Finish();
     }
 
-    // The last step's arrow may have taken the adviser along. The request for a tap leaves a fight's outcome in sight.
     protected override void OnUpdate()
     {
+        if (HasToWait)
+            return;
+        // The last step's arrow may have taken the adviser along.
         if (!Adviser.IsSpeaking)
             Speak();
-        if (WaitsForTap && !(MapManager.HasInstance && MapManager.Instance.UIHelper.ShowsOutcome))
+        if (WaitsForTap)
             Adviser.AskForTap();
     }
 
