@@ -40,6 +40,23 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void OnlyANewBuildingThatTakesLongWaitsForABuilder()
+    {
+        using var game = Play.From(Saves.NewPlayer, new EvenCity(level: 5));
+        GameManager.Instance.CreateBuilding(GRAVEYARD, 0, 0, game.Building(GRAVEYARD).instanceId);
+        game.WaitUntil(() => State.GetFreeBuilder() == 0);
+
+        game.Tap("HudBuild").Tap("Farm").ShouldShow("BuildsAtOnce").ShouldNotShow("Construction in Progress:");
+        game.Tap("Build").Tap("RingPlace").ShouldShow("Farm Level 1").Wait(6);
+
+        State.Requirements.ConstructionRequirements.Buildings[HOUSE].Levels.Level[1] = new(
+            JsonNode.Parse("""{"time": 900}""")
+        );
+        game.Tap("HudBuild").Tap("House").ShouldShow("Construction in Progress:").Tap("Start").Tap("Wait");
+        game.ShouldShow("Start").ShouldNotShow("RingPlace");
+    }
+
+    [Scenario]
     public void AGrandUpgradeWaitsForItsScrollsAndUsesThemUp()
     {
         const int goldenScroll = 602;

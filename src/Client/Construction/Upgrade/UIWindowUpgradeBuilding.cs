@@ -149,7 +149,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void ShowPrices(UpgradePlan plan)
     {
         _buildLabel.Text = _researchLabel.Text = Utils.FormatTime(plan.RealTime);
-        if (plan.IsNewBuilding && Game.Instance.IsFreeBuild(plan.RealTime))
+        if (plan.IsNewBuilding && plan.IsDoneAtOnce)
             _buildLabel.Term = "BuildsAtOnce";
         _instantBuildLabel.Text = _instantResearchLabel.Text = Utils.FormatNumber(plan.GoldCost);
         _buildCaption.Term = plan.IsNewBuilding ? "Build" : "Upgrade";

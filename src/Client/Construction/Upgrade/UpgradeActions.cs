@@ -9,13 +9,13 @@ public static class UpgradeActions
     /// <param name="leave">Closes the page that asked for it.</param>
     public static void Start(UpgradePlan plan, Action? leave = null)
     {
-        if (plan.Queue.Timer != null)
-            plan.Queue.OfferSpeedUp();
-        else if (plan.IsNewBuilding)
+        if (plan.IsNewBuilding && !plan.HasToWait)
         {
             if (PlaceNewBuilding(plan.Type, "NoSpaceForNewBuildings"))
                 leave?.Invoke();
         }
+        else if (plan.Queue.Timer != null)
+            plan.Queue.OfferSpeedUp();
         else if (plan.Building is { } building)
             WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile, leave));
         else

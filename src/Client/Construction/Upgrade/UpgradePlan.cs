@@ -27,7 +27,10 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     public int BaseTime => Tables.GetTimeNeeded(Kind, Type, Level);
     public int RealTime => IsResearch ? Game.Bonuses.GetResearchRealTime(BaseTime) : Game.ConstructionTime(Type, Level);
     public int GoldCost => Game.InstantBuildCosts.getGoldNeeded(RealTime);
-    public bool IsFree => !IsResearch && Level > 1 && Game.IsFreeBuild(RealTime);
+
+    /// <summary>Such short work takes no builder.</summary>
+    public bool IsDoneAtOnce => !IsResearch && Game.IsFreeBuild(RealTime);
+    public bool IsFree => Level > 1 && IsDoneAtOnce;
 
     public IEnumerable<Need> Researches =>
         Needs(
@@ -54,10 +57,10 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     public BusyQueue Queue => IsResearch ? BusyQueue.University : BusyQueue.Builders;
 
     /// <summary>Whether other work has to end before this can start.</summary>
-    public bool HasToWait => !IsFree && Queue.Timer != null;
+    public bool HasToWait => !IsDoneAtOnce && Queue.Timer != null;
 
-    /// <summary>Whether its start sets a builder to work now.</summary>
-    public bool StartsBuilding => !IsResearch && Queue.Timer == null;
+    /// <summary>Whether it can be started now.</summary>
+    public bool StartsBuilding => !IsResearch && !HasToWait;
     public bool IsOffered => !IsResearch || ResearchTypes.IsResearchAvailable(Type);
     public bool IsRunning => Queue.Timer is ResearchTimer running && running.TypeId == Type;
     public bool IsBeyondLastLevel => IsResearch && Level > Game.Researches[Type].MaxLevel;
