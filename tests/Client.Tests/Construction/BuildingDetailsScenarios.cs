@@ -1,3 +1,4 @@
+using Zund.LocalServer.City;
 using static tovo.City.BuildingsTypes;
 
 namespace Zund.Client.Tests.Construction;
@@ -62,6 +63,25 @@ public class BuildingDetailsScenarios
         game.Tap("SpeedUp", beside: timer.Description).Tap("Use", beside: "Speed-Up (60 Minutes)").Wait(1);
         Assert.True(timer.TimeLeft < timer.RealTime - 3600);
         game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void WorkIsSpedUpAlsoAfterItsBuildersHireHasEnded()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => Builders.Hire(player, slot: 2, TimeSpan.FromMinutes(1)));
+        game.Wait(1).StartUpgrade(UNIVERSITY);
+        var timer = game.StartUpgrade(WALLS);
+        game.Server.With(player => player.Timers.SpeedUp("upgrade", TimeSpan.FromDays(9)));
+        game.Wait(70).TapGround();
+        Assert.Equal((2, 1), (timer.Index, Game.Instance.NrOfBuilders));
+
+        game.TapBuilding(WALLS)
+            .Tap("SpeedUp")
+            .ShouldShow(timer.Description)
+            .Tap("Use", beside: "Speed-Up (60 Minutes)")
+            .Wait(1);
+        Assert.True(timer.TimeLeft < timer.RealTime - 3600);
     }
 
     [Scenario]

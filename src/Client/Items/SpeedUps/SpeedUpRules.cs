@@ -6,7 +6,7 @@ public static class SpeedUpRules
     public static bool IsAnyTimerRunning =>
         GameManager.isEquipmentUpgradeInProgress
         || GameManager.isSupplyUpgradeInProgress
-        || Game.Instance.IsBuilding()
+        || Game.Instance.RunningTimers.Any()
         || GameManager.isTrainingTroopsInProgress
         || GameManager.isResearchInProgress
         || GameManager.isDailyQuestInProgress
