@@ -55,7 +55,7 @@ public sealed record BuildingInformation(
                 EveryLevel(
                     Number("HourlyIncome", level => Levels.GetProduction(type, level)),
                     Capacity("SilverCapacity", type),
-                    Number("ResearchTrainingSpeed", level => Levels.GetTotalBonusesValue("trainingSpeed", level, type))
+                    Percent("ResearchTrainingSpeed", type, "trainingSpeed")
                 ),
                 TopLevels(Percent("AttackBonus", type, "troopAttack"))
             ),
@@ -92,8 +92,8 @@ public sealed record BuildingInformation(
                 "TradeHouseMoreInfoTooltip",
                 EveryLevel(
                     Number("ResourceHelpCapacity", Levels.GetResourceHelpCapacity),
-                    Number("TradeTax", Levels.GetTradeTax),
-                    new("KingTax", level => Utils.FormatNumberDecimal(Levels.GetKingTax(level), 1))
+                    Percent("TradeTax", level => Utils.FormatNumber(Levels.GetTradeTax(level))),
+                    Percent("KingTax", level => Utils.FormatNumberDecimal(Levels.GetKingTax(level), 1))
                 ),
                 TopLevels(
                     BonusLines(
@@ -132,7 +132,10 @@ public sealed record BuildingInformation(
         Number(term, level => Levels.GetVaultCapacity(resource, level));
 
     private static Column Percent(string term, int type, string key) =>
-        new(term, level => Utils.WithPercent(Utils.FormatNumber(Levels.GetTotalBonusesValue(key, level, type))));
+        Percent(term, level => Utils.FormatNumber(Levels.GetTotalBonusesValue(key, level, type)));
+
+    private static Column Percent(string term, Func<int, string> number) =>
+        new(term, level => Utils.WithPercent(number(level)));
 
     /// <summary>A line for each of the bonuses that the level gives.</summary>
     private static Column BonusLines(string term, int type, params (string Key, string Term)[] bonuses) =>
