@@ -6,12 +6,16 @@ public sealed class HealTroopsTimer : HelpableTimer
         : base(json)
     {
         Amount = json.UInt("amount");
+        Troops = json.GetValue("troops");
         Description = Localization
             .Get("HealProgressBar")
             .Replace("{Amount}", Amount == 0 ? "" : Utils.FormatNumber(Amount));
     }
 
     public uint Amount { get; }
+
+    /// <summary>Who is being healed, as {tier: {kind: count}}.</summary>
+    public JsonNode? Troops { get; }
 
     public override string Icon => "heal_icon";
     public override int Workplace => BuildingsTypes.HOSPITAL;

@@ -46,22 +46,27 @@ public static class TroopFacts
 
     public static string WeakAgainst(this Troop troop) => Joined(Game.Instance.TroopWeakAgainst, troop);
 
-    /// <summary>At home, wounded, marching, fighting and gathering.</summary>
+    /// <summary>At home, wounded, in treatment, marching, fighting and gathering.</summary>
     public static long CalculateTotalTroops(this Troop troop) =>
         (long)troop.CountAtHome()
         + troop.CountIn(Game.Instance.UserInjuredTroops)
+        + (GameManager.isHealingTroopsInProgress ? troop.CountIn(Game.Instance.HealTimer?.Troops) : 0)
         + GameManager.Instance.PlayerMarchesInfo.Sum(march => troop.CountIn(march.Troops))
         + GameManager.Instance.PlayerGatheringsInfo.Sum(gathering => troop.CountIn(gathering.Troops))
         + GameManager.Instance.PlayerArmiesInfo.Sum(army => troop.CountIn(army.Troops));
 
-    public static IEnumerable<Bonus> HeroBonuses(this Troop troop) =>
+    /// <summary>What improves the troop, under the terms of the headings.</summary>
+    public static (string Heading, List<Bonus> Bonuses)[] BonusLists(this Troop troop) =>
+        [("TroopHeroBonuses", [.. troop.HeroBonuses()]), ("TroopResearchBonuses", [.. troop.ResearchBonuses()])];
+
+    private static IEnumerable<Bonus> HeroBonuses(this Troop troop) =>
         from skill in CommonSkills.Concat(SkillsByKind.GetValueOrDefault(troop.Type, []))
         let lord = Game.Instance.HeroHandler.Hero
         let reward = lord.GetSkillReward((int)skill, lord.GetSkillCurrentLevel((int)skill))
         where reward > 0
         select new Bonus(HeroSkillTypes.HeroSkillDetails[skill].Name, $"+{Utils.FormatPercent(reward)}");
 
-    public static IEnumerable<Bonus> ResearchBonuses(this Troop troop) =>
+    private static IEnumerable<Bonus> ResearchBonuses(this Troop troop) =>
         from int type in CommonResearches.Concat(ResearchesByKind.GetValueOrDefault(troop.Type, []))
         where Game.Instance.HasResearch(type)
         let level = Game.Instance.Researches[type].CurrentLevel

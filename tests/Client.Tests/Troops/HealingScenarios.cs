@@ -6,6 +6,8 @@ public class HealingScenarios
 {
     private static uint Wounded => HealSelection.OfPlayer().TotalWounded;
 
+    private static long Owned => GameManager.Instance.troops.Sum(troop => troop.CalculateTotalTroops());
+
     private static Play OpenHospital(Play game) => game.TapBuilding(BuildingsTypes.HOSPITAL).Tap("RingHeal").Wait(1);
 
     private static Play WithBeds(Play game, int beds) =>
@@ -15,7 +17,7 @@ public class HealingScenarios
     public void TheWoundedAreHealedWithinTheBedsAndTheRestAtOnceForGold()
     {
         using var game = WithBeds(Play.From(Saves.Midgame), 600);
-        var atHome = TrainingRules.TotalTroops;
+        var (atHome, owned) = (TrainingRules.TotalTroops, Owned);
 
         OpenHospital(game).ShouldShow("670/600", "HospitalTooFewBeds");
         Assert.False(game.Find<Button>("Heal").Interactable);
@@ -23,12 +25,12 @@ public class HealingScenarios
         game.Drag("slider_knob", new Vector2(-1000, 0)).ShouldShow("520/600");
         var promised = UIManager.Instance.UIWindowHospital.HealTime;
         game.Tap("Heal").Wait(1);
-        Assert.Equal((promised, 150u), (Game.Instance.HealTimer!.RealTime, Wounded));
+        Assert.Equal((promised, 150u, owned), (Game.Instance.HealTimer!.RealTime, Wounded, Owned));
         game.ShouldShow(Game.Instance.HealTimer.Description);
 
         GameManager.Instance.ScreenManager.Show<UIWindowHospital>();
         game.ShouldShow("HealingInProgress").Wait(promised).ShouldShow("Heal Finished");
-        Assert.Equal(atHome + 520, TrainingRules.TotalTroops);
+        Assert.Equal((atHome + 520, owned), (TrainingRules.TotalTroops, Owned));
 
         var goldLeft = Game.Instance.GoldAmount - UIManager.Instance.UIWindowHospital.GoldCost;
         game.Wait(6).Tap("InstantHeal").Wait(1);

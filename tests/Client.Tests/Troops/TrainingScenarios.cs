@@ -82,6 +82,7 @@ public class TrainingScenarios
 
         OpenTraining(game).Tap("CavalryTroops").Tap("Stats");
         game.ShouldShow("TroopInformation", "1,260", "Ranged, Siege", "Troop Attack", "Cavalry Defense");
+        game.ShouldShow("TroopHeroBonuses", "TroopResearchBonuses");
         var stars = game.Find("TroopDefenseStat").GetInParents<TroopRatings>()!.Node.GetAllInChildren<Image>();
         Assert.Equal(3 + 2 + 3 + 5, stars.Count(star => star.SpriteName == "icon_star"));
 
@@ -115,6 +116,8 @@ public class TrainingScenarios
         Assert.Equal("200", field.Text);
         Assert.Equal("200", game.Type("Amount", "999").Find<TextField>("Amount").Text);
         Assert.Equal("1", game.Type("Amount", "0").Find<TextField>("Amount").Text);
+        game.Drag("slider_knob", new Vector2(-1000, 0));
+        Assert.Equal(("0", false), (field.Text, game.Find<Button>("Train").Interactable));
         game.Type("Amount", "151").Press(Key.Enter).Tap("Minus").Tap("Train").ShouldSound("TroopTraining").Wait(2);
         Assert.Equal(150, Assert.Single(game.Sent("startTrain")).Int("amount"));
 

@@ -1,3 +1,6 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
+
 namespace Zund.Harness;
 
 internal static class TroopsGallery
@@ -33,6 +36,13 @@ internal static class TroopsGallery
         GameManager.Instance.StartTrain(2, TroopTypes.RANGED, 200);
         game.Wait(2).OpenDetails(BuildingsTypes.BARRACKS).Picture();
         game.Tap("Heavy Cavalry").Picture("Menu").Tap("Stats").Picture("Stats");
+    }
+
+    [Gallery]
+    public static void UnderCommanders(Play game)
+    {
+        game.StartGame(Seed.Midgame, LeadersArea.Commanders).LogIn().OpenDetails(BuildingsTypes.BARRACKS).Picture();
+        game.Tap("Heavy Cavalry").Tap("Stats").Picture("Stats");
     }
 
     [Gallery(Saves.Midgame)]

@@ -23,7 +23,6 @@ public abstract partial class TroopAmountMenu : View
     protected abstract ResourceBill UnitCost { get; }
     protected abstract string ConfirmTerm { get; }
     protected virtual bool StartsTraining => false;
-    protected virtual bool CanConfirm => resourceGrid.CanStartBuild();
 
     /// <summary>Fills the menu with the largest amount chosen, then opens it if closed and closes it if open.</summary>
     protected void Toggle(Troop troop)
@@ -52,7 +51,7 @@ public abstract partial class TroopAmountMenu : View
     private static string Matchup(string term, Color color, string kinds) =>
         Localization.Fact(term, $"[{Utils.ColorToHex(color)}]{kinds}");
 
-    private void UpdateConfirmButton() => confirmButton.Interactable = CanConfirm;
+    private void UpdateConfirmButton() => confirmButton.Interactable = troopNumber > 0 && resourceGrid.CanStartBuild();
 
     private void Refresh()
     {

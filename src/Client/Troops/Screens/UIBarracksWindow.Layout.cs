@@ -10,7 +10,7 @@ public sealed partial class UIBarracksWindow
         return Ui.Stack(
                 Ui.Column(
                     Theme.Gap,
-                    Theme.TabBar(
+                    _tabs = Theme.TabBar(
                         troopsTabButton,
                         _presetsTabButton = Theme.Tab("BarracksMarchPresets", tabs, () => ShowTab(presets: true))
                     ),

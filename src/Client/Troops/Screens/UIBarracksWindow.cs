@@ -15,6 +15,7 @@ public sealed partial class UIBarracksWindow : View
 
     private RecyclingList grid = null!;
     private Label totalTroopsLabel = null!;
+    private Node _tabs = null!;
     private Toggle troopsTabButton = null!;
     private Toggle _presetsTabButton = null!;
     private Node _troopsTab = null!;
@@ -68,6 +69,7 @@ public sealed partial class UIBarracksWindow : View
     protected override void OnEnabled()
     {
         trainTroopsMenu.SetActive(false);
+        _tabs.SetActive(!Game.Instance.MultipleHeroesEnabled);
         if (!_makesWayForPreset)
             troopsTabButton.IsOn = true;
     }

@@ -13,7 +13,6 @@ public sealed class UIHealTroopsTypeMenu : TroopAmountMenu
     protected override ResourceBill UnitCost => selectedTroop.HealCost;
     protected override uint Largest =>
         injuredTroops.Selected > 0 ? injuredTroops.Selected : Math.Min(injuredTroops.Wounded, _bedsLeft);
-    protected override bool CanConfirm => troopNumber > 0 && base.CanConfirm;
 
     /// <summary>A kind that already has a selection can only be lowered.</summary>
     public void ShowHealTroopTypeMenu(HealSelection.Entry entry, uint bedsLeft)

@@ -48,8 +48,8 @@ public sealed partial class UITroopStatsModal : View
         _stars.Show(troop);
 
         bonusesGrid.DestroyChildren();
-        bonusesGrid.With(Theme.Section("TroopHeroBonuses")).With(UITroopBonusItem.Rows(troop.HeroBonuses()));
-        bonusesGrid.With(Theme.Section("TroopResearchBonuses")).With(UITroopBonusItem.Rows(troop.ResearchBonuses()));
+        foreach (var (heading, bonuses) in troop.BonusLists())
+            bonusesGrid.With(Theme.Section(heading)).With(UITroopBonusItem.Rows(bonuses));
     }
 
     private void Close() => UIModal.Instance.Hide(Node);

@@ -25,11 +25,6 @@ public sealed partial class UIWindowTroopInfo
                 Theme.Stat("TroopsStrongPoints", out _troopStrongAgainst, "badge_raise"),
                 Theme.Stat("TroopsWeakPoints", out _troopWeakAgainst, "badge_lower")
             ),
-            _bonusesHolder = Ui.Column(
-                    Theme.SmallGap,
-                    Theme.Section("Bonuses"),
-                    _bonusesScroll = Ui.Scroll(Ui.Column(0)).WithScrollBar()
-                )
-                .Height(500)
+            _bonusesScroll = Ui.Scroll(Ui.Column(4)).WithScrollBar().Height(500)
         );
 }

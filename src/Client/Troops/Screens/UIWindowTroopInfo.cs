@@ -21,7 +21,6 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
     private Label _troopWeakAgainst = null!;
     private Image _troopImage = null!;
     private TroopRatings _stars = null!;
-    private Node _bonusesHolder = null!;
     private ScrollView _bonusesScroll = null!;
 
     public Troop? SelectedTroop { get; set; }
@@ -62,8 +61,9 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
         _stars.Show(troop);
 
         _bonusesScroll.Content.DestroyChildren();
-        _bonusesScroll.Content.With(UITroopBonusItem.Rows(troop.HeroBonuses().Concat(troop.ResearchBonuses())));
-        _bonusesHolder.SetActive(_bonusesScroll.Content.Children.Count > 0);
+        foreach (var (heading, bonuses) in troop.BonusLists().Where(list => list.Bonuses.Count > 0))
+            _bonusesScroll.Content.With(Theme.Section(heading)).With(UITroopBonusItem.Rows(bonuses));
+        _bonusesScroll.SetActive(_bonusesScroll.Content.Children.Count > 0);
     }
 
     private void OnBackButton()
