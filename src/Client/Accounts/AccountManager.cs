@@ -3,13 +3,7 @@ namespace tovo.Accounts;
 /// <summary>The identities, besides the device, that the account is bound to, and the ways in and out of it.</summary>
 public static partial class AccountManager
 {
-    private static readonly string[] PlayerPreferences =
-    [
-        "PresetIndex",
-        "PresetIndexArena",
-        "playerSideSelectionDisplayed",
-        "battleRoyaleTroops",
-    ];
+    private static readonly string[] PlayerPreferences = ["playerSideSelectionDisplayed", "battleRoyaleTroops"];
 
     private static readonly string[] OfferPreferences =
     [

@@ -13,9 +13,9 @@ public class SignInScenarios
     public void ASecuredKingdomOpensWithItsPasswordOnly()
     {
         using var game = Play.From(Saves.Midgame);
-        Preferences.SetInt("PresetIndex", 2);
+        Preferences.SetString("battleRoyaleTroops", "{}");
         game.SecureAccount(Address, Password).LogOut().ShouldNotShow("Close");
-        Assert.False(Preferences.Has("PresetIndex"));
+        Assert.False(Preferences.Has("battleRoyaleTroops"));
 
         game.Escape().ShouldShow("CloseGameTitlePopUp").Tap("Cancel").Wait(TimeSpan.FromMinutes(30));
         game.SignIn(Address, "portcullis").ShouldShow("InvalidLoginCredentials", Address).ShouldNotShow("portcullis");

@@ -118,7 +118,6 @@ public class EquipmentScenarios
     public void TheSecondAccessoryHasASlotOfItsOwn()
     {
         using var game = Play.From(Saves.Maxed);
-        AppliedPreset.Remember(GameType.MainGame, 1);
 
         game.OpenLord()
             .Tap("hi_accessory2")
@@ -126,7 +125,6 @@ public class EquipmentScenarios
             .Tap("Equip", beside: "Ranger's Horn")
             .Wait(1);
         Assert.Equal(("accessory7", "accessory2"), (Worn("eq_accessory"), Worn("eq_accessory_2")));
-        Assert.False(AppliedPreset.Is(GameType.MainGame, 1));
 
         game.Tap("hi_accessory2").Tap("TakeOffGear").Escape().Wait(1).ShouldAgreeWithServer();
         var sent = Assert.Single(game.Sent("unequip"));

@@ -80,8 +80,48 @@ public class PresetScenarios
 
         game.Tap("Reset Preset").Tap("Ok").Wait(1).ShouldAgreeWithServer();
 
-        Assert.False(AppliedPreset.Is(GameType.MainGame, 1));
+        Assert.False(game.Find<UIPresetButton>("Preset Shortcut 1").isPresetSelected);
         game.Tap("LordPresets").Tap("LordSkills", beside: "Preset 1").ShouldShow("Skill points available: 34");
+    }
+
+    [Scenario]
+    public void OnlyWhatIsNotSavedIsAnEditAlsoWhenTheAnswersAreLost()
+    {
+        using var game = Play.From(Saves.Midgame).ResearchPresets(2).OpenLord().Tap("LordPresets");
+        game.Tap("hi_helmet", beside: "Preset 2").Tap("Equip").Tap("hi_weapon", beside: "Preset 1").Tap("Equip");
+        game.Tap("LordSkills", beside: "Preset 1").Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape();
+        game.Tap("Rename Preset", beside: "Preset 1").Type("Preset Name", "Raid").Tap("PresetRename").Wait(1);
+
+        LoseAnswer(game.Tap("PresetSave", beside: "Raid"));
+        game.ShouldAgreeWithServer().OpenLord().Tap("LordPresets").ShouldShow("Raid");
+        Assert.Equal([2], State.HeroPresets.LocalEquipmentPresets.Keys);
+
+        LoseAnswer(game.Tap("Reset Preset", beside: "Raid"));
+        game.OpenLord().Tap("LordPresets").ShouldNotShow("Raid");
+        Assert.Equal([2], State.HeroPresets.LocalEquipmentPresets.Keys);
+        game.Tap("LordSkills", beside: "Preset 1").ShouldShow("Skill points available: 34");
+
+        static void LoseAnswer(Play game)
+        {
+            game.Server.Lags = true;
+            game.Tap("Ok").Wait(0.5).Server.Stop();
+            game.Server.Lags = false;
+            game.Server.Restart();
+            game.WaitUntil(() => game.Shows("OrderArrived"), 30);
+        }
+    }
+
+    [Scenario]
+    public void AnUnsavedPresetsPointsCanBeTakenBackAsFarAsItsLaterSkillsAllow()
+    {
+        using var game = OpenLord().Tap("LordPresets").Tap("LordSkills", beside: "Preset 1");
+        game.Tap("Food_Production_1").Tap("SkillSetMax").Escape().Tap("Construction_1").Tap("Add Point").Escape();
+
+        game.Tap("Food_Production_1").Tap("SkillUnlockOthers").ShouldShow("3/10");
+        Assert.False(game.Find<Button>("Remove Point").Interactable);
+
+        game.Escape().Tap("Construction_1").Tap("Remove Point").Escape();
+        game.Tap("Food_Production_1").Tap("Remove Point").ShouldShow("2/10", "Skill points available: 32");
     }
 
     [Scenario]
@@ -144,7 +184,10 @@ public class PresetScenarios
         Assert.Equal("352", Assert.Single(game.Sent("useItem")).Text("id"));
         Assert.Equal(68, State.HeroHandler.ArenaHero.AvailableSkillPoints);
         Assert.Single(game.Server.With(player => player.Get<ArenaGear>().Worn));
-        Assert.True(AppliedPreset.Is(GameType.BattleRoyale, 4));
+        Assert.True(game.Find<UIPresetButton>("Preset Shortcut 4").isPresetSelected);
+
+        GameManager.Instance.uiScripts.battleRoyaleHeroSelection.SetDefaultItemsAndSkills();
+        Assert.False(game.Wait(1).Find<UIPresetButton>("Preset Shortcut 4").isPresetSelected);
     }
 
     [Scenario]

@@ -38,9 +38,7 @@ public class SkillScenarios
         game.Escape().Tap("LordBoosts");
         Assert.Equal("8%", game.Texts.SkipWhile(text => text != "Wood Production").ElementAt(1));
 
-        AppliedPreset.Remember(GameType.MainGame, 1);
         game.Escape().Tap("LordSkills").Tap("ResetSkills").Tap("Ok").Wait(1).ShouldShow("Skill points available: 34");
-        Assert.False(AppliedPreset.Is(GameType.MainGame, 1));
         Assert.Equal(0, game.Server.With(player => player.Get<Inventory>().Count(530)));
         game.ShouldAgreeWithServer();
 
@@ -101,16 +99,16 @@ public class SkillScenarios
     }
 
     [Scenarios]
-    [InlineData("""{"level":18,"xp":5200,"sp":9}""", 8)]
-    [InlineData("""{"level":18,"xp":5200,"sp":9,"skills":{"1":5,"2":5,"3":5,"4":5,"5":5}}""", 6)]
-    public void APushWithoutSkillsKeepsThePendingPointsAndOneWithSkillsDropsThem(string push, int level)
+    [InlineData("""{"level":18,"xp":5200,"sp":9}""")]
+    [InlineData("""{"level":18,"xp":5200,"sp":9,"skills":{"1":5,"2":5,"3":5,"4":5,"5":5}}""")]
+    public void PendingPointsOutliveWhatTheServerSaysOfTheOthers(string push)
     {
         using var game = OpenTree().Tap("Troop_Attack_1").Tap("Add Point").Tap("Add Point");
 
-        game.Push("onRefreshHero", push).Tap("Add Point").ShouldShow($"Skill points available: {14 - level}");
+        game.Push("onRefreshHero", push).Tap("Add Point").ShouldShow("Skill points available: 6");
 
         game.Escape().Wait(1).ShouldAgreeWithServer();
-        Assert.Equal(level, Lord.GetSkillCurrentLevel(2));
+        Assert.Equal(8, Lord.GetSkillCurrentLevel(2));
     }
 
     [Scenario]

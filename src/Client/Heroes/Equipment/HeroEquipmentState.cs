@@ -25,6 +25,9 @@ public sealed partial class HeroEquipmentState
         }
     }
 
+    public IEnumerable<(int EquipmentId, int Slot)> Outfit =>
+        CurrentEquipmentItems.Where(piece => piece.IsEquipped).Select(piece => (piece.EquipmentId, piece.SlotId));
+
     public static HeroEquipmentState Of(GameType lord) =>
         lord == GameType.MainGame ? Game.Instance.HeroCurrentEquipment : Game.Instance.HeroBattleRoyaleEquipment;
 

@@ -11,10 +11,20 @@ public partial class Game
         from pair in preset.PresetValues
         select lord == GameType.MainGame ? (pair.Key, pair.Value) : (pair.Value, pair.Key);
 
+    /// <summary>Whether the lord has just the gear and the skills of a saved preset.</summary>
+    public bool IsApplied(GameType lord, int slotId) =>
+        PresetsOf(lord).Saved(slotId) != null
+        && PresetOutfit(lord, slotId).ToHashSet().SetEquals(HeroEquipmentState.Of(lord).Outfit)
+        && Learned(PresetsOf(lord).SkillsToApply(slotId))
+            .SetEquals(Learned(HeroHandler.HeroOf(lord).SkillsCurrentLevel));
+
     public void EquipPresetItems(int slotId) => EquipPreset(GameType.MainGame, HeroCurrentEquipment, slotId);
 
     public void EquipArenaPresetItems(int slotId) =>
         EquipPreset(GameType.BattleRoyale, HeroBattleRoyaleEquipment, slotId);
+
+    private static HashSet<KeyValuePair<int, int>> Learned(IEnumerable<KeyValuePair<int, int>> levels) =>
+        [.. levels.Where(skill => skill.Value > 0)];
 
     private void EquipPreset(GameType lord, HeroEquipmentState equipment, int slotId)
     {

@@ -34,12 +34,7 @@ public partial class GameManager
     public void ResetHeroPreset(ItemResetHeroPreset item, int slot, GameType type) =>
         SendPreset(
             response => m_RequestManager.UsePresetItemHero(response, item.Id, slot, type),
-            accepted: () =>
-            {
-                Game.Instance.PresetsOf(type).Erase(slot);
-                if (AppliedPreset.Is(type, slot))
-                    AppliedPreset.Forget(type);
-            },
+            accepted: () => Game.Instance.PresetsOf(type).Erase(slot),
             failureTerm: "NotificationHeroPresetResetFail",
             afterwards: UIWindow.GoBack
         );
@@ -82,7 +77,6 @@ public partial class GameManager
                     Game.Instance.EquipPresetItems(slot);
                 else
                     Game.Instance.EquipArenaPresetItems(slot);
-                AppliedPreset.Remember(type, slot);
                 GearChanged.Fire();
                 success?.Invoke();
             },

@@ -10,13 +10,19 @@ public sealed partial class HeroPresets
     public Dictionary<int, string> LocalEquipmentPresetsNames { get; } = [];
 
     /// <summary>Gear or a name has been chosen for a slot that is not saved yet.</summary>
-    public bool HasUnsavedGear =>
-        LocalEquipmentPresets.Count > 0 || LocalEquipmentPresetsNames.Keys.Any(slot => Saved(slot) == null);
+    public bool HasUnsavedGear => LocalEquipmentPresets.Count > 0 || LocalEquipmentPresetsNames.Count > 0;
 
     private Dictionary<int, List<KeyValuePair<int, int>>> SkillEdits => SkillsPresetDefinition.LocalSkillsPresets;
 
-    public void AddEquipmentPreset(PresetDefinition preset) =>
+    /// <summary>The slot is saved by this, so its edits end.</summary>
+    public void AddEquipmentPreset(PresetDefinition preset)
+    {
         AvailableEquipmentPresets.Add(new EquipmentPresetDefinition().Init(preset));
+        LocalEquipmentPresets.Remove(preset.PresetSlot);
+        LocalEquipmentPresetsNames.Remove(preset.PresetSlot);
+        SkillEdits.Remove(preset.PresetSlot);
+        SkillsPresetDefinition.RemainingSkillPoints.Remove(preset.PresetSlot);
+    }
 
     public void AddSkillsPreset(PresetDefinition preset) =>
         AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
@@ -45,8 +51,6 @@ public sealed partial class HeroPresets
     {
         AvailableEquipmentPresets.RemoveAll(preset => preset.SlotId == presetSlot);
         AvailableSkillsPresets.RemoveAll(preset => preset.SlotId == presetSlot);
-        SkillEdits.Remove(presetSlot);
-        SkillsPresetDefinition.RemainingSkillPoints.Remove(presetSlot);
     }
 
     /// <summary>Edits win over a saved preset; looking at a slot with neither opens an edit for it.</summary>
@@ -70,9 +74,8 @@ public sealed partial class HeroPresets
         SkillsPresetDefinition.RemainingSkillPoints[presetSlot] =
             allPoints - (SkillEdits.GetValueOrDefault(presetSlot)?.Sum(skill => skill.Value) ?? 0);
 
-    /// <summary>The skill levels that applying the slot sets, in order: its edits, then its saved preset.</summary>
-    public IEnumerable<KeyValuePair<int, int>> SkillsToApply(int presetSlot) =>
-        [.. SkillEdits.GetValueOrDefault(presetSlot) ?? [], .. SavedSkills(presetSlot) ?? []];
+    /// <summary>The skill levels that applying the slot sets.</summary>
+    public IEnumerable<KeyValuePair<int, int>> SkillsToApply(int presetSlot) => SavedSkills(presetSlot) ?? [];
 
     private List<KeyValuePair<int, int>>? SavedSkills(int presetSlot) =>
         AvailableSkillsPresets.Find(preset => preset.SlotId == presetSlot)?.AvailablePresetsSkills;

@@ -36,6 +36,18 @@ public readonly record struct SkillSheet(GameType Lord, int Slot)
         return true;
     }
 
+    /// <summary>What a skill cannot fall below: only a preset's points can be taken back, down to what its later skills ask for.</summary>
+    public int LowestLevelOf(int skillId)
+    {
+        if (!IsPreset)
+            return LevelOf(skillId);
+        var lowest = 0;
+        foreach (var later in SkillTreeLayout.Tops.Keys)
+            if (LevelOf(later) > 0)
+                lowest = Math.Max(lowest, Leader.GetSkillUnlockedBy(later).GetValueOrDefault(skillId));
+        return lowest;
+    }
+
     public void SetLevel(int skillId, int newLevel, int oldLevel)
     {
         if (IsPreset)

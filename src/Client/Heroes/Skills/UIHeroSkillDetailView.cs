@@ -29,7 +29,7 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
     public void OnOpenPanel(UIHeroSkillItem item)
     {
         cachedItem = item;
-        initialSkillValue = skillCurrentLvl;
+        initialSkillValue = Sheet.LowestLevelOf(skillId);
         Draw();
     }
 
@@ -99,7 +99,9 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
             isOpen && availablePoints > 0 && level < skillMaxLvl;
         minPointsButton.Interactable = isOpen && initialSkillValue < level;
         unlockOtherSkillsButton.Interactable =
-            isOpen && unlockAt >= initialSkillValue && (level > unlockAt || (level < unlockAt && availablePoints > 0));
+            isOpen
+            && unlockAt >= Math.Max(1, initialSkillValue)
+            && (level > unlockAt || (level < unlockAt && availablePoints > 0));
     }
 
     private string Reward(string term, int level) =>

@@ -87,10 +87,7 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
             var count = skillPointsToBeSent.Int($"{skillId}") + value;
             skillPointsToBeSent.Remove($"{skillId}");
             if (count > 0)
-            {
                 skillPointsToBeSent[$"{skillId}"] = $"{count}";
-                AppliedPreset.Forget(panelType);
-            }
             resetSkillsButton.Interactable = true;
         }
         RefreshSkillPoints();
@@ -171,26 +168,21 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
         skillDetailedView.StartOver();
     }
 
-    // A message without skills leaves the unsent levels in place, so their points stay pending and spent.
+    // The message knows nothing of the points that have not been sent. One without skills has left their levels in place.
     private void OnLeaderRefreshed()
     {
-        if (Sheet.Leader is { KeptLocalLevels: true } leader && skillPointsToBeSent.Count > 0)
-        {
-            leader.SetAvailableSkillPoints(
-                leader.AvailableServerSkillPoints - skillPointsToBeSent.ToIntMap().Values.Sum()
-            );
-            RefreshSkillPoints();
-            skillDetailedView.Set();
-            return;
-        }
-        UpdateView();
+        var (leader, unsent) = (Sheet.Leader, skillPointsToBeSent.ToIntMap());
+        if (unsent.Count > 0)
+            leader.SetAvailableSkillPoints(leader.AvailableServerSkillPoints - unsent.Values.Sum());
+        if (!leader.KeptLocalLevels)
+            foreach (var (skillId, points) in unsent)
+                leader.UpdateSkillPoints(skillId, leader.SkillsServerLevel.GetValueOrDefault(skillId) + points);
+        Redraw();
     }
 
     private void OnReset()
     {
         Sheet.Leader.ResetHeroSkillTree();
-        if (!IsCommanderMode)
-            AppliedPreset.Forget(panelType);
         UpdateView();
     }
 

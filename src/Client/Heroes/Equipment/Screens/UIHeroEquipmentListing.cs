@@ -58,10 +58,7 @@ public sealed class UIHeroEquipmentListing : GearListing
         if (_preset is { } preset)
             preset.Put(currentItemState, slotId);
         else
-        {
             Equipment.EquipItem(currentItemState, slotId);
-            AppliedPreset.Forget(equipmentType);
-        }
         UIWindow.GoBack();
     }
 
@@ -70,10 +67,7 @@ public sealed class UIHeroEquipmentListing : GearListing
         if (_preset is { } preset)
             preset.Remove(currentItemState, slotId);
         else
-        {
             Equipment.RemoveItem(currentItemState, slotId);
-            AppliedPreset.Forget(equipmentType);
-        }
         Refresh();
     }
 

@@ -45,7 +45,7 @@ public partial class UIHeroPresetItem : View
         slotIndex = index;
         slotLabel.Text = $"{index}";
         SetHeroPresetName();
-        var (isPresetSaved, isApplied) = (Presets.Saved(index) != null, AppliedPreset.Is(Lord, index));
+        var (isPresetSaved, isApplied) = (Presets.Saved(index) != null, Game.Instance.IsApplied(Lord, index));
         saveButton.SetActive(!isPresetSaved);
         changeNameButton.SetActive(!isPresetSaved);
         skillPointsButton.Interactable = !isPresetSaved;
@@ -53,7 +53,7 @@ public partial class UIHeroPresetItem : View
         boostsButton.Interactable = isPresetSaved;
         equipButton.SetActive(isPresetSaved);
         equipButton.Interactable = !isApplied;
-        ShowApplied(isPresetSaved && isApplied);
+        ShowApplied(isApplied);
         SetHeroEquipment(index);
     }
 
@@ -83,24 +83,20 @@ public partial class UIHeroPresetItem : View
 
     public void SaveHeroPreset()
     {
-        var preset = new PresetDefinition().Init(slotIndex, nameLabel.Text, EditedOutfit ?? []);
+        var (name, outfit) = (nameLabel.Text, EditedOutfit ?? []);
         var skills = Presets.SkillsPresetDefinition.LocalSkillsPresets.GetValueOrDefault(slotIndex) ?? [];
         GameManager.Instance.SaveHeroPreset(
             Lord,
             "hero",
-            preset.PresetName,
+            name,
             slotIndex,
             AsTexts(skills),
-            AsTexts(preset.PresetsValues),
-            () => OnSaved(preset)
+            AsTexts(outfit),
+            () => OnSaved(name, outfit, new(skills))
         );
     }
 
-    public void OnEquipClick()
-    {
-        if (!AppliedPreset.Is(Lord, slotIndex))
-            PresetRules.Equip(Lord, slotIndex);
-    }
+    public void OnEquipClick() => PresetRules.Equip(Lord, slotIndex);
 
     public void OnResetClick() =>
         LordWidgets.ConfirmSpending(
@@ -127,13 +123,13 @@ public partial class UIHeroPresetItem : View
     private static JsonObject AsTexts(IEnumerable<KeyValuePair<int, int>> pairs) =>
         new(pairs.Select(pair => KeyValuePair.Create($"{pair.Key}", (JsonNode?)$"{pair.Value}")));
 
-    private void OnSaved(PresetDefinition preset)
+    private void OnSaved(string name, Dictionary<int, int> outfit, Dictionary<int, int> skills)
     {
-        Presets.AddEquipmentPreset(preset);
-        Presets.LocalEquipmentPresets.Clear();
+        Presets.AddEquipmentPreset(new PresetDefinition().Init(slotIndex, name, outfit));
+        Presets.AddSkillsPreset(new PresetDefinition().Init(slotIndex, name, skills));
         UINotification.Instance.Show(
             Localization.Get("HeroPreset"),
-            Localization.Get("SaveHeroPresetSuccess", ("PRESET_NAME", Markup.Escape(preset.PresetName))),
+            Localization.Get("SaveHeroPresetSuccess", ("PRESET_NAME", Markup.Escape(name))),
             "advisor_circle"
         );
         UIWindow.CheckAndHideWindow(Scripts.PresetsWindowOf(Lord));

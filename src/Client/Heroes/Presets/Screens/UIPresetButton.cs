@@ -28,7 +28,7 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
             ? Game.Instance.PresetsOf(lord).Saved(index) != null
             : type == PresetType.March && Game.Instance.MarchPresets.ContainsKey(index);
         activeButton.SpriteName = isPresetConfigured ? "button_round_blue" : "button_round_plain";
-        ShowLook(locked: false, selected: Lord is { } wearer && AppliedPreset.Is(wearer, index));
+        ShowLook(locked: false, selected: Lord is { } wearer && Game.Instance.IsApplied(wearer, index));
         _button.Clicked.Set(
             isPresetConfigured ? EquipPreset
             : type == PresetType.March ? ExplainEmptyMarchSlot

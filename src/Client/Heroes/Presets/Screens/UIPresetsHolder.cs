@@ -56,7 +56,7 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
     {
         ClearView();
         SetUpPresetShortcuts();
-        KeepUpToDate(OpenNewSlots);
+        KeepUpToDate(FollowState);
     }
 
     protected override void OnDisabled()
@@ -70,11 +70,13 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
         : presetType == PresetType.March ? Game.Instance.Requirements.ResearchRequirements.GetUnlockedMarchPresets()
         : 0;
 
-    // A research may have ended. The others keep the player's choice.
-    private void OpenNewSlots()
+    // A research may have ended, or the lord have changed. March presets keep the player's choice.
+    private void FollowState()
     {
-        for (var unlocked = Math.Min(UnlockedSlots(), presets.Count); noUnlockedPresets < unlocked; )
-            presets[noUnlockedPresets].SetItem(++noUnlockedPresets, presetType);
+        var first = presetType == PresetType.March ? noUnlockedPresets : 0;
+        noUnlockedPresets = Math.Min(UnlockedSlots(), presets.Count);
+        for (var index = first; index < noUnlockedPresets; index++)
+            presets[index].SetItem(index + 1, presetType);
     }
 
     private void AddHeroPresetButton(int slot)

@@ -19,7 +19,6 @@ public sealed class ItemResetHeroSkills()
         // A match may begin before the reply comes, so the place does not tell.
         var lord = IsArenaItem ? GameType.BattleRoyale : GameType.MainGame;
         Game.Instance.HeroHandler.HeroOf(lord).ResetHeroSkillTree();
-        AppliedPreset.Forget(lord);
         UIGeneralModal.InformTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
     }
 }
