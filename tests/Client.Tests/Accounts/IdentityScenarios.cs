@@ -42,7 +42,7 @@ public sealed class IdentityScenarios
         game.OpenLord().Tap("Change Avatar").Tap("Avatar 100").Wait(1).Escape();
         game.Tap("Change Flag").Tap("Algeria").ShouldShow("DZ");
         game.Tap("Change Name").Retype("New Name", "Maud").ShouldShow("4/12").Tap("Submit Name").Wait(1);
-        game.ShouldNotShow("New Name").ShouldShow("Maud").ShouldAgreeWithServer();
+        game.ShouldNotShow("New Name").ShouldShow("Maud", "Sovereign Maud").ShouldAgreeWithServer();
         Assert.Equal((106u, "DZ"), (User.AvatarID, User.CountryCode));
     }
 

@@ -68,6 +68,13 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void In_a_match_only_its_loot_resets_the_lord()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        game.Tap("ArenaHudLord").Tap("LordSkills").Tap("ResetSkills").Tap("Ok").ShouldShow("ArenaItemMissing");
+    }
+
+    [Scenario]
     public void Troops_afield_keep_the_player_out()
     {
         using var game = Play.From(Saves.Midgame);

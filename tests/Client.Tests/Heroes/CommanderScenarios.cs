@@ -44,7 +44,7 @@ public class CommanderScenarios
     [Scenario]
     public void PartsRecruitACommander()
     {
-        using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3);
+        using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3).ShouldShow("x10 to recruit");
         game.Server.Intercept = (route, _) => route.EndsWith("create") ? new Reply(500) : null;
         game.Tap("RecruitText").ShouldShow("PleaseTryAgainLater").Wait(6);
         game.Server.Intercept = null;

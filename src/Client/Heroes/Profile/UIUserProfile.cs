@@ -41,16 +41,10 @@ public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
 
     protected override void OnEnabled()
     {
-        WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
-        userNameLabel.Text = User.Name;
+        KeepUpToDate(Refresh);
         WhileEnabled(User.AvatarProperty.Subscribe(_ => UpdateAvatars()));
         UpdateStamina();
         Repeat(UpdateStamina, 1, 1);
-        if (!withLord)
-            return;
-        UpdateHero();
-        WhileEnabled(GameManager.UpdateHeroSkillPoints.Subscribe(UpdateHero));
-        WhileEnabled(GameManager.SkillPointsTakenBack.Subscribe(UpdateHero));
     }
 
     protected override void OnDisabled()
@@ -59,10 +53,11 @@ public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
         HideChangeAvatarPanel();
     }
 
-    private void OnUpdateUserName(bool success) => userNameLabel.Text = User.Name;
-
-    private void UpdateHero()
+    private void Refresh()
     {
+        userNameLabel.Text = User.Name;
+        if (!withLord)
+            return;
         var lords = Game.Instance.HeroHandler;
         heroNameLabel.Text = LordWidgets.LordsName;
         heroLevelLabel.Text = $"{lords.Hero.Level}";

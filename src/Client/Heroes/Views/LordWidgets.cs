@@ -45,7 +45,7 @@ internal static class LordWidgets
             .OnKill(() => node.Scale(1).Rotate(0));
     }
 
-    /// <summary>Asks before an item is spent, and on OK explains instead when the player has none.</summary>
+    /// <summary>Asks before an item is spent, and on OK explains instead when the player has none. A match takes only its own.</summary>
     public static void ConfirmSpending<T>(T? item, ItemQuestion question, Action<T> spend)
         where T : Item =>
         UIGeneralModalWithConfirmation.AskTerms(
@@ -56,7 +56,11 @@ internal static class LordWidgets
                 if (item != null)
                     spend(item);
                 else
-                    UIGeneralModal.InformTerms(question.ItemTerm, question.MissingTerm, "ActionNotCompleted");
+                    UIGeneralModal.InformTerms(
+                        question.ItemTerm,
+                        GameManager.gameType == GameType.BattleRoyale ? "ArenaItemMissing" : question.MissingTerm,
+                        "ActionNotCompleted"
+                    );
             }
         );
 

@@ -138,14 +138,11 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
 
     private void HideTooltips() => _sourceTooltip.SetActive(false);
 
-    /// <summary>Says how a commander is won, while he cannot be recruited.</summary>
+    /// <summary>Says how a commander is won: he may join for nothing whom the player could recruit already.</summary>
     private void CheckAndShowTooltip()
     {
         HideTooltips();
-        if (
-            SelectedCommander is not { IsUnlocked: false, staticData.Source: var source } commander
-            || commander.IsSummonable()
-        )
+        if (SelectedCommander is not { IsUnlocked: false, staticData.Source: var source } commander)
             return;
         _sourceTooltip.SetActive(source is CommanderSourceItem or CommanderSourceBuilding);
         _sourceText.Text = source.GetSourceText();
