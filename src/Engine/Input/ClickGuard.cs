@@ -19,17 +19,21 @@ internal sealed class ClickGuard
     private Aim _under;
     private double _cameAt = double.NegativeInfinity;
     private Vector2 _place = Nowhere;
-    private double _lastAt = double.NegativeInfinity;
-    private Aim? _counted;
-    private double _countedAt = double.NegativeInfinity;
+    private double _lastAt;
+    private double _countedAt;
+
+    /// <summary>What the clicks in this place are for: what the last one worked, or the first was made on.</summary>
+    private Aim _meant;
     private Aim? _paid;
 
     /// <summary>
-    /// Call it in every frame. It looks where the pointer was a frame ago, as a question may come while that is on its way.
+    /// Call it in every frame. It looks where the pointer was a frame ago, as a question may come while that is on its way,
+    /// and beneath the cover during a request.
     /// </summary>
-    public void Watch(Node? over)
+    public void Watch()
     {
-        var under = Aim.At(_spot == Pointer.Position ? over : HitTest.At(_spot));
+        var over = Aim.At(HitTest.At(Pointer.Position, pastWaiting: true));
+        var under = _spot == Pointer.Position ? over : Aim.At(HitTest.At(_spot, pastWaiting: true));
         if (!under.IsSame(_under))
         {
             if (IsScrolled(under.Node))
@@ -37,7 +41,7 @@ internal sealed class ClickGuard
             else
                 _cameAt = Clock.PreciseRealTime;
         }
-        (_spot, _under) = (Pointer.Position, Aim.At(over));
+        (_spot, _under) = (Pointer.Position, over);
     }
 
     /// <summary>Whether the click that has just begun counts.</summary>
@@ -45,34 +49,28 @@ internal sealed class ClickGuard
     {
         var now = Clock.PreciseRealTime;
         if (Vector2.Distance(Pointer.Position, _place) > Pointer.DragThreshold)
-        {
-            (_place, _counted, _paid) = (Pointer.Position, null, null);
-            _lastAt = _countedAt = double.NegativeInfinity;
-        }
+            (_place, _lastAt, _countedAt) = (Pointer.Position, double.NegativeInfinity, double.NegativeInfinity);
         var pause = now - _lastAt;
         _lastAt = now;
         if (pause >= Pause)
-            _paid = null;
+            (_meant, _paid) = (_under, null);
         if (IsBlank(over))
             return true;
-        var aim = Aim.At(over);
-        if (
-            !(aim.IsSame(_counted) || (aim.Stake == Stake.None ? now - _countedAt >= DoubleClick : IsMeant(aim, pause)))
-        )
+        if (!(_under.Stake == Stake.None ? _under.IsSame(_meant) || now - _countedAt >= DoubleClick : IsMeant(pause)))
             return false;
-        (_counted, _countedAt) = (aim, now);
-        if (aim.Stake == Stake.Payment)
-            _paid = aim;
+        (_meant, _countedAt) = (_under, now);
+        if (_under.Stake == Stake.Payment)
+            _paid = _under;
         return true;
     }
 
     /// <summary>Whether what costs something is still what it was when the click began: a reply may have come meanwhile.</summary>
-    public bool Keeps(Node? over) => Aim.At(over) is var aim && (aim.Stake == Stake.None || aim.IsSame(_counted));
+    public bool Keeps => _under.Stake == Stake.None || _under.IsSame(_meant);
 
-    private bool IsMeant(Aim aim, double pause) =>
-        pause >= Thought
-        && Clock.PreciseRealTime - _cameAt >= Reaction
-        && (aim.Stake != Stake.Payment || _paid == null || aim.IsSame(_paid));
+    private bool IsMeant(double pause) =>
+        Clock.PreciseRealTime - _cameAt >= Reaction
+        && (pause >= Thought || _under.IsSame(_meant))
+        && (_under.Stake != Stake.Payment || _paid == null || _under.IsSame(_paid));
 
     /// <summary>Where a click does nothing, as on a page's background or the cover during a request.</summary>
     private static bool IsBlank(Node? over) =>

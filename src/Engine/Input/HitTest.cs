@@ -3,13 +3,16 @@ namespace Zund.Engine;
 /// <summary>Finds what a finger would touch: the frontmost control or blocking widget, through clips and canvases. Nothing beside a page is in reach.</summary>
 public static class HitTest
 {
-    public static Node? At(Vector2 screenPoint)
+    /// <param name="pastWaiting">Looks through what covers the screen only until an answer has come.</param>
+    public static Node? At(Vector2 screenPoint, bool pastWaiting = false)
     {
         if (!Screen.Rect.Contains(screenPoint))
             return null;
         var canvases = Canvas.Sorted;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
+            if (pastWaiting && canvases[i].IsWaiting)
+                continue;
             var widget = canvases[i].Widget;
             if (
                 !IsShutOff(widget.Node.Parent)

@@ -12,7 +12,7 @@ internal sealed class PointerRouter
     public void Route()
     {
         var over = HitTest.At(Pointer.Position);
-        _guard.Watch(over);
+        _guard.Watch();
         if (Pointer.WentDown)
             _isStray = !_guard.Admits(over);
         Pointer.Over = _isStray ? BehindControls(over) : over;
@@ -100,7 +100,7 @@ internal sealed class PointerRouter
         var (pressed, dragging) = (_pressed, _dragging);
         (_pressed, _dragging) = (null, null);
         Send(pressed, static (control, pointer) => control.OnPointerUp(pointer), always: true);
-        if (dragging == null && pressed == receiver && _guard.Keeps(receiver))
+        if (dragging == null && pressed == receiver && _guard.Keeps)
             Send(pressed, static (control, pointer) => control.OnTap(pointer));
         else if (dragging.IsAlive())
             dragging!.OnEndDrag(Pointer.Event);

@@ -44,6 +44,9 @@ public sealed class Canvas : Component
         set => ChangeLayout(ref field, value);
     }
 
+    /// <summary>It covers the screen only until an answer has come, so what lies beneath it is not new to the player then.</summary>
+    public bool IsWaiting { get; set; }
+
     /// <summary>Makes this a world canvas in its node's XY plane; the node's scale turns units into world lengths.</summary>
     public ICanvasProjection? Projection
     {

@@ -1,6 +1,7 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.MapScreens;
 using Zund.LocalServer.Quests;
 using Zund.LocalServer.Store;
 
@@ -73,12 +74,65 @@ public class ClickScenarios
     [InlineData(0.7)]
     public void OneOfferIsTakenFiveTimes(double pace)
     {
-        using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 1);
-        game.Server.With(player =>
-            player.Get<Inventory>().Give(Zund.LocalServer.Events.Fair.At(player.Now).Purse(99, 0))
-        );
-        game.OpenEvent("Shop Event").Wait(1).TapImpatiently("ShopEventTrade", 5, pace).Wait(1);
+        using var game = AtTheFair();
+        game.TapImpatiently("ShopEventTrade", 5, pace).Wait(1);
         Assert.Equal(5, game.Sent("collectShopItems").Count);
+    }
+
+    [Scenarios]
+    [InlineData(0.45, 0.1)]
+    [InlineData(0.7, 0.2)]
+    [InlineData(0.9, 0.4)]
+    [InlineData(1.1, 0.6)]
+    public void TwoOffersAreTakenInTurn(double pace, double latency)
+    {
+        using var game = AtTheFair();
+        var offers = game.Find<ScrollView>("ShopEventTrade")
+            .Node.GetAllInChildren<Button>()
+            .Where(button => button is { Interactable: true, Stake: Stake.Payment })
+            .Select(button => button.Widget.ScreenRect.Center)
+            .ToList();
+        game.OnSlowLink(latency);
+        for (var i = 0; i < 8; i++)
+            Click(game, offers[i % 2], pace);
+        game.Wait(1);
+        Assert.Equal(8, game.Sent("collectShopItems").Count);
+    }
+
+    [Scenarios]
+    [InlineData(0.5, 0.1)]
+    [InlineData(0.7, 0.2)]
+    [InlineData(0.9, 0.4)]
+    public void BookmarksAreDeletedOneAfterAnother(double pace, double latency)
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        foreach (var slot in (int[])[1, 2, 3])
+        {
+            game.Server.With(player => player.Get<SavedPlaces>().All.Add(new(slot, 1, $"Oak {slot}", slot)));
+            State.Bookmarks.Add(new Bookmark(Bookmark.AvatarType.Favourite, slot, $"Oak {slot}", slot));
+        }
+        var bin = game.Tap("Bookmarks").Wait(1).Find("Delete").Widget.ScreenRect.Center;
+        var ok = game.Tap("Delete").Find("Ok").Widget.ScreenRect.Center;
+        game.Tap("Cancel").Wait(1).OnSlowLink(latency);
+        foreach (var point in (Vector2[])[bin, ok, bin, ok])
+            Click(game, point, pace);
+        game.Wait(1).ShouldShow("Oak 3").ShouldNotShow("Oak 2");
+    }
+
+    [Scenarios]
+    [InlineData(0.35)]
+    [InlineData(0.45)]
+    public void WhoClicksTooSoonIsHeardTheNextTime(double pace)
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(101, 9);
+        var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        UIWindowSpeedup.Open(timer);
+        var use = Centre(game.Wait(1.5), "Use", Minute);
+        Zund.Engine.Input.MovePointer(new Vector2(200, 600));
+        game.Escape().Wait(1);
+        UIWindowSpeedup.Open(timer);
+        game.Wait(0.2).TapImpatiently(use, 8, pace).Wait(1);
+        Assert.Equal(7, game.Sent("useItem").Count);
     }
 
     [Scenarios]
@@ -285,6 +339,15 @@ public class ClickScenarios
 
     private static Play AtTheMarket(Play game) =>
         game.Wait(1).TapBuilding(BuildingsTypes.BLACK_MARKET).Wait(1).Tap("Info").Wait(1);
+
+    private static Play AtTheFair()
+    {
+        var game = Play.From(Saves.Midgame).ComeBackAfter(days: 1);
+        game.Server.With(player =>
+            player.Get<Inventory>().Give(Zund.LocalServer.Events.Fair.At(player.Now).Purse(999, 99))
+        );
+        return game.OpenEvent("Shop Event").Wait(1);
+    }
 
     /// <summary>Opens the gold shop, and returns a point on a ware that lies where its page has "Get".</summary>
     private static Vector2 AtAWare(Play game)

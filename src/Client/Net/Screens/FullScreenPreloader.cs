@@ -46,6 +46,7 @@ public sealed class FullScreenPreloader : View
     protected override Node Build()
     {
         this.SortAt(LoadingOrder.Preloader).BlocksInput();
+        Node.Require<Canvas>().IsWaiting = true;
         return _veil = Theme.Scrim(
             Ui.Column(Theme.Gap, Theme.Spinner(180), Theme.Title("LoadingGame")).AlignChildren(Align.Center)
         );

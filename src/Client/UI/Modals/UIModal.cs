@@ -80,7 +80,13 @@ public sealed class UIModal : global::Singleton<UIModal>
         IsModalOpen.Value = true;
         view.SetActive(true);
         FadeIn(view, 1);
-        view.TweenScale(1, FadeTime).From(new Vector3(0.8f)).SetEase(Ease.InSine);
+        // Only its picture grows, so that its buttons are in their places for whoever knows them by heart.
+        var box = view.Widget;
+        Tween
+            .To(() => box.DrawnScale, scale => box.DrawnScale = scale, 1, FadeTime)
+            .From(0.8f)
+            .SetEase(Ease.InSine)
+            .SetTarget(view);
     }
 
     // Only the general messages do without a player.
