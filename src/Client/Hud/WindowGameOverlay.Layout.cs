@@ -29,6 +29,9 @@ public sealed partial class WindowGameOverlay
 
     public UIQueue Queue { get; } = Node.With<UIQueue>();
     public UIQueueBattleRoyale BattleRoyaleQueue { get; } = Node.With<UIQueueBattleRoyale>().Hidden();
+
+    /// <summary>The lists of timers and of marches.</summary>
+    public Node Timers { get; private set; } = null!;
     public FooterButton BuildButton { get; private set; } = null!;
 
     /// <summary>What shows over the city only, and over the kingdom only.</summary>
@@ -52,7 +55,7 @@ public sealed partial class WindowGameOverlay
     /// <summary>Down the left side, 700 wide.</summary>
     private Node Queues() =>
         Area(
-            Ui.Column(Theme.SmallGap, Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left), MarchPanelPlace)
+            Timers = Ui.Column(Theme.SmallGap, Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left), MarchPanelPlace)
                 .Anchor(Align.TopLeft, 8),
             _topCanvasGroup
         );

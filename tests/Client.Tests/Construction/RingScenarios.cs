@@ -74,6 +74,15 @@ public class RingScenarios
     }
 
     [Scenario]
+    public void TheNameStaysClearOfTheTimersHoweverNearTheCastle()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(CASTLE).LookAt(game.Building(CASTLE).GetCenterPosition(), zoom: 12).Wait(1);
+        var name = game.Find<Label>(names[CASTLE]).Widget.ScreenRect;
+        Assert.True(name.Top <= WindowGameOverlay.Instance.Timers.Widget.ScreenRect.Y);
+    }
+
+    [Scenario]
     public void ABuildingThatStandsAtOncePromisesNoTime()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -17,6 +17,9 @@ public sealed partial class BaseItemSelectionUIScript
     /// <summary>Where the name stands over a building that is no taller than usual, in footprints.</summary>
     private const float NameHeight = 1.05f;
 
+    /// <summary>From there up to the middle of the name.</summary>
+    private const float NameRise = 50;
+
     /// <summary>The screen height below which the HUD would cover the buttons.</summary>
     private static float LowestButton => Screen.IsWide ? 330 : 480;
 
@@ -29,6 +32,7 @@ public sealed partial class BaseItemSelectionUIScript
     private Quad Grid = null!;
     private Node _arrowsContainer = null!;
     private Node _buildingInfo = null!;
+    private Node _namePlate = null!;
     private Node _levelHolder = null!;
     private Label NameLabel = null!;
     private Label LevelLabel = null!;
@@ -72,7 +76,7 @@ public sealed partial class BaseItemSelectionUIScript
         _ring = Ui.Stack([_shadow, .. _buttons.Select(button => button.Anchor(Align.Center))]).Size(0);
         FloatingCanvas.Create("Actions", CanvasOrder, _ring).In(Node).Require<FloatingCanvas>().ZoomShare = 0;
 
-        _buildingInfo = FloatingCanvas.Create("Name", CanvasOrder - 1, NamePlate()).In(Node);
+        _buildingInfo = FloatingCanvas.Create("Name", CanvasOrder - 1, _namePlate = NamePlate()).In(Node);
         _buildingInfo.Require<FloatingCanvas>().ZoomShare = 0;
 
         Grid = OnGround("placement_cell", Node, heading: 0);
@@ -94,8 +98,19 @@ public sealed partial class BaseItemSelectionUIScript
         var x = Math.Clamp(corner.X, reach, Math.Max(reach, Screen.Width - SideButtons - reach)) - corner.X;
         var y = LowestAt(corner.X + x, reach) - (corner.Y - ButtonDrop);
         _ring.Offset(Math.Clamp(Screen.Mirrored ? -x : x, -reach, reach), Math.Clamp(y, 0, 2 * ButtonDrop));
+        LowerName(corner.Y);
         var buttons = _shadow.Widget.ScreenRect;
         Covered = _buildingInfo.Active ? buttons.Union(NameLabel.Widget.ScreenRect) : buttons;
+    }
+
+    // Slides the name down over its building where the list of timers would hide it.
+    private void LowerName(float foot)
+    {
+        var place = CameraManager.instance.MainCamera.WorldToScreen(_buildingInfo.Position);
+        var (name, timers) = (_namePlate.Widget.Size, WindowGameOverlay.Instance.Timers.Widget.ScreenRect);
+        var isBeside = Math.Abs(place.X - timers.Center.X) > (name.X + timers.Width) / 2;
+        var hidden = isBeside ? 0 : place.Y + NameRise + name.Y / 2 - timers.Y;
+        _namePlate.Offset(0, NameRise - Math.Clamp(hidden, 0, Math.Max(0, place.Y - foot)));
     }
 
     // An unfolded list of missions reaches higher than the rest.
@@ -124,7 +139,7 @@ public sealed partial class BaseItemSelectionUIScript
                     .MinHeight(46)
             )
             .AlignChildren(Align.Center)
-            .Anchor(Align.Center, 0, 50)
+            .Anchor(Align.Center, 0, NameRise)
             .IgnoresInput();
 
     private void FitToBuilding()
