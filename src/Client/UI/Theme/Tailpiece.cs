@@ -12,8 +12,8 @@ public sealed class Tailpiece : Graphic
     private const float LeastUnderNote = 150;
     private const float MostHeight = 400;
 
-    /// <summary>A page may fill only once the server has answered.</summary>
-    private const float Delay = 0.3f;
+    /// <summary>A page may fill only once the server has answered or its list fades in.</summary>
+    private const float Delay = 1;
     private const float FadeTime = 0.4f;
 
     private static readonly List<(float Top, float Bottom)> Blocks = [];
