@@ -55,7 +55,7 @@ public class MailScenarios
     [Scenario]
     public void AnAnswerAppearsInTheOpenLetter()
     {
-        using var game = Play.From(Saves.Midgame);
+        using var game = Play.From(Saves.Midgame).MailFrom("Brenna", "News", "None.");
         var guest = game.Join(Saves.Midgame);
         game.OpenAlliance()
             .Tap("AllianceMenuMailAll")
@@ -71,10 +71,28 @@ public class MailScenarios
         guest.Do(other => other.Wait(1).ShouldShow("Bring"));
         game.Wait(1).ShouldAgreeWithServer();
 
+        // Two quick answers are one conversation to read.
+        var guestId = guest.Read(_ => Game.Instance.User.Id);
+        Answer("Bread").Wait(0.3);
+        Answer("Beer").Wait(2).ShouldShow("Bread", "Beer").ShouldAgreeWithServer();
+
         // Both write at once.
         game.Type("Reply", "Meat").OnSlowLink();
         guest.Do(other => other.Type("Reply", "Wine").Tap("Send").Wait(0.3));
         game.Tap("Send").Wait(5).ShouldShow("Meat", "Wine");
+
+        Play Answer(string body)
+        {
+            game.Server.With(host =>
+            {
+                var writer = host.World.GetPlayer(guestId);
+                var feast = writer
+                    .PeekAll<LocalServer.Chat.Conversation>()
+                    .Single(mail => mail.Subject.Text == "Feast");
+                writer.Ask("city.messagesHandler.replyToConversation", new { conversation_id = feast.Id, body });
+            });
+            return game;
+        }
     }
 
     [Scenario]

@@ -1,4 +1,5 @@
 using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Chat;
 using Zund.LocalServer.Marches;
 
 namespace Zund.LocalServer.Tests;
@@ -127,6 +128,10 @@ public sealed class AllianceTests : IDisposable
         Assert.Equal(
             "Odile",
             (string)Assert.Single(_game.Ask(Route + "applications")["applications"]!.AsArray())!["name"]!
+        );
+        Assert.DoesNotContain(
+            _game.With(player => player.PeekAll<Conversation>()),
+            letter => letter.Subject.Text == "LetterApplicantSubject"
         );
     }
 

@@ -120,6 +120,24 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void ALordWhoWroteFirstAnswersTheFirstReply()
+    {
+        _game.Lord("Aldric").Does("write");
+        var reply = new { conversation_id = (int)Newest()["id"]!, body = "Good day." };
+        _game.Ask(Reply, reply);
+        _game.Ask(Reply, reply);
+
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        var letters = Newest()["messages"]!.AsArray();
+        Assert.Equal(
+            ["Aldric", "Rowena", "Rowena", "Aldric"],
+            letters.Select(letter => (string)letter!["sender"]!["name"]!)
+        );
+        Assert.Contains("Rowena", (string)letters[0]!["body"]!);
+    }
+
+    [Fact]
     public void AnUnreadConversationCountsNoLongerOnceOnesOwnLetterHasPushedItOut()
     {
         foreach (var number in Enumerable.Range(1, Post.MostConversations))

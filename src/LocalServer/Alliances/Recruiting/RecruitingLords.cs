@@ -39,8 +39,8 @@ public sealed class RecruitingLords : Area
     }
 
     /// <summary>
-    /// A lord who leads answers it, but leaves those of his own kind to the humans among his officers. Whoever has to
-    /// answer gets a letter.
+    /// A lord who leads answers it, but leaves those of his own kind to the humans among his officers. They get a letter
+    /// if a human asks: the lords are many, and their letters would push out what others wrote.
     /// </summary>
     internal static void Consider(Player applicant, Alliance alliance)
     {
@@ -50,7 +50,7 @@ public sealed class RecruitingLords : Area
             .FindAll(human => human.Get<Membership>().Rank >= Membership.OfficerRank);
         var isForLords = world.LeaderOf(alliance).IsLord && (!applicant.IsLord || officers.Count == 0);
         ThinkOver(applicant, AnswerApplication, alliance, isForLords);
-        if (!isForLords)
+        if (!isForLords && !applicant.IsLord)
             officers.ForEach(officer =>
                 officer.Inform(
                     "LetterApplicant",

@@ -20,10 +20,7 @@ public sealed class MailArea : Area
         on.Route("city.cityHandler.getInbox", request => Inbox.Describe(request.Player));
         on.Route("city.messagesHandler.startConversation", Start);
         on.Route("city.messagesHandler.replyToConversation", Reply);
-        on.Route(
-            "city.messagesHandler.readConversation",
-            request => Own(request, "conversationId").Letters.ForEach(letter => letter.Read = true)
-        );
+        on.Route("city.messagesHandler.readConversation", ReadConversation);
         on.Route("city.messagesHandler.leaveConversation", Leave);
         on.Route("city.messagesHandler.deleteMessages", Delete);
         on.Route("city.messagesHandler.readSystemMessage", Read);
@@ -59,8 +56,19 @@ public sealed class MailArea : Area
         Require(conversation.Details is null && conversation.PartyIds.All(request.World.Exists));
         Require(conversation.AllianceId == 0 || conversation.AllianceId == request.Player.OwnAlliance().Id);
         var body = Written(request, "body", LongestBody);
+        var isFirst = !conversation.Letters.Exists(letter => letter.SenderId == request.PlayerId);
         request.World.Spend(Letters, request.PlayerId);
         request.World.Write(conversation, request.PlayerId, body);
+        if (isFirst && conversation.AllianceId == 0)
+            request.Player.Raise(new MailSent(conversation with { Letters = [] }, body));
+    }
+
+    // The client takes one off its counter each time that this is done.
+    private static void ReadConversation(Request request)
+    {
+        var conversation = Own(request, "conversationId");
+        Require(conversation.IsUnread);
+        conversation.Letters.ForEach(letter => letter.Read = true);
     }
 
     private static void Leave(Request request)

@@ -48,7 +48,7 @@ public sealed class WritingLords : Area
                 world.Write(conversation, lord.Id, AnyAnswer(world, "Circular"));
             return;
         }
-        var writer = world.Summary(conversation.PartyIds[0]);
+        var writer = world.Summary(conversation.PartyIds.First(id => id != lord.Id));
         if (BlockingArea.HasBlocked(world, writer.Id, lord.Id))
             return;
         var subject = mail.Text.Contains('?') ? "Question" : Relation(lord, writer.Id);
