@@ -229,7 +229,7 @@ public class PackStoreScenarios
         var store = Manager.uiScripts.store;
         store.products.ScrollToPack(104);
         UIStorePanel.OpenProductStore();
-        game.Wait(2).ShouldShow("Master Builder", "05:59:5").ShouldNotShow("Market Basket");
+        game.Wait(2).ShouldShow("Master Builder", "01d 11:59").ShouldNotShow("Market Basket");
         game.Tap("PackMore", beside: "Master Builder").ShouldShow("x10");
         Assert.Equal("104", game.Sent("trackingHandler.store").Last().Text("externalId"));
         game.Tap(store.productDetails.Node.FindDeep("Buy")!).Pay().Wait(1);
@@ -301,10 +301,11 @@ public class PackStoreScenarios
     public void ThePromoButtonDoesNotWindItsCountdownUpEachTurn()
     {
         using var game = Play.From(Saves.NewPlayer);
-        var promo = UIManager.Instance.EventPackButton;
-        while (promo.promoPack is not IAPStoreProductAssetBundle { FakeTimerDuration: > 0 })
-            game.Wait(20);
-        var pack = (IAPStoreProductAssetBundle)promo.promoPack;
+        var looping = Promo(104, "pack_builder", seconds: 7200);
+        looping["fakeTimer"] = new JsonObject { ["default"] = 360 };
+        Offer(game, looping);
+        game.WaitUntil(() => UIManager.Instance.EventPackButton.promoPack == Play.Pack(104), 120);
+        var pack = (IAPStoreProductAssetBundle)Play.Pack(104);
         var loop = new LoopTimer(pack.BundleName, pack.FakeTimerDuration);
         var end = loop.End;
         game.Wait(TimeSpan.FromMinutes(20));
