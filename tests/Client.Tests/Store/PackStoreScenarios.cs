@@ -16,7 +16,7 @@ public class PackStoreScenarios
 
         game.Tap("Store")
             .Wait(2)
-            .ShouldShow("Founder's Hoard", "$4.99", "Time left: 02d 11:59", "One time only", "400%");
+            .ShouldShow("Founder's Hoard", "$4.99", "Time left: 02d 11:59", "One time only", "335%");
         Assert.False(TabButton(game, "StoreTabFeatured").HasNotification);
         Assert.True(TabButton(game, "StoreTabPromos").HasExclamation);
         game.Tap("StoreTabPromos")

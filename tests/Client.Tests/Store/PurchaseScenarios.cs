@@ -109,6 +109,20 @@ public class PurchaseScenarios
     }
 
     [Scenario]
+    public void WhoHoldsTheCharterInAnotherKingdomIsToldAndLedToHisSubscriptions()
+    {
+        using var game = Play.From(Saves.NewPlayer).BuyPack(52);
+        game.StartNewAccount().Wait(2);
+        GameManager.Instance.BuyPackage(Play.Pack(52));
+        game.Wait(1)
+            .ShouldShow("PurchaseHeldElsewhere")
+            .Tap("SubscriptionManage")
+            .ShouldShow("BillingCancelSubscription");
+        game.Tap("Close").ShouldRecover();
+        Assert.True(Play.Pack(52).IsAvailable);
+    }
+
+    [Scenario]
     public void ARefusedValidationIsNoSuccessAndIsNotPaidForTwice()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -30,9 +30,10 @@ public class StoreStateTests
             [PackTypeEnum.Subscription, PackTypeEnum.Normal, PackTypeEnum.Special],
             packs.Select(pack => pack.PackType)
         );
-        Assert.Equal(["100", "100", "200"], packs.Select(pack => pack.BonusAmount));
+        Assert.Equal(["", "", "199"], packs.Select(pack => pack.BonusAmount));
         Assert.Equal(["30", "60"], packs[0].ProductOffering.Select(row => row.displayAmount));
         Assert.Equal("13 Gold", packs[0].MontlyDynamic[0].displayText);
+        Assert.Equal("13", packs[0].MontlyDynamic[0].InMonth(3).GetStoreTypeDisplay());
         Assert.Equal(["1", "2", "2"], packs[2].ProductOffering.Select(row => row.displayAmount));
         Assert.Equal((true, false), (packs[2].HasTimer, packs[2].IsUniqueOffer));
         Assert.Same(packs[0], Assert.Single(Game.Instance.InAppPurchaseStoreItemsTierTypes[3]));

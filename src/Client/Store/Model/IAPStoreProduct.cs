@@ -125,13 +125,13 @@ public partial class IAPStoreProduct
     /// <summary>Names the pack's card, and so sorts it.</summary>
     public string StoreName => $"{(TierType < 1 ? "n" : TierType)}.{Position}.{PackName}";
 
-    /// <summary>The pack's whole worth as a percentage of its gold, in steps of 100.</summary>
+    /// <summary>What comes on top of the gold, as a percentage of it; empty where nothing does.</summary>
     public string BonusAmount
     {
         get
         {
             var gold = (long)GoldAmount * (PackType == PackTypeEnum.Subscription ? DaysSubscription : 1) + GoldBonus;
-            return $"{(gold == 0 ? 1 : (GoldWorth + gold) / gold) * 100}";
+            return gold == 0 || GoldWorth == 0 ? "" : $"{GoldWorth * 100L / gold}";
         }
     }
 

@@ -31,6 +31,15 @@ public partial record StoreProductDisplay(string displayText, StoreProductDispla
 
     public bool HasDynamicValue() => monthlyIncreaseValue > 0;
 
+    /// <summary>The row with the value that it has grown to by then.</summary>
+    public StoreProductDisplay InMonth(int month)
+    {
+        if (!HasDynamicValue())
+            return this;
+        var grown = Grow(defaultValue, monthlyIncreaseValue, month, capValue);
+        return this with { defaultValue = grown, typeDisplay = Utils.FormatNumberKilo((long)grown) };
+    }
+
     public string GetDisplayAmountForMonth(int month) =>
         defaultValue > 0
             ? Utils.FormatNumber((long)Grow(defaultValue, monthlyIncreaseValue, month, capValue))

@@ -184,7 +184,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
     {
         if (!pack.GetShowBonusAndAmountFromJson)
             return;
-        if (pack.ShowBonus)
+        if (pack is { ShowBonus: true, BonusAmount: not "" })
             ShowBonus(pack.BonusAmount);
         else
             HideBonus();

@@ -35,7 +35,7 @@ public partial class GameManager
 
     public void PurchaseFinished(bool validated, bool failWhenPurchasingInAppStore, IAPStoreProduct pack)
     {
-        AnnouncePurchase(validated, failWhenPurchasingInAppStore);
+        AnnouncePurchase(validated, failWhenPurchasingInAppStore, pack.ProductId);
         if (!validated)
             return;
         TrackPurchase(pack.ProductId ?? "", pack.PackName ?? "");
@@ -47,7 +47,7 @@ public partial class GameManager
 
     public void PurchaseWithIdFinished(bool validated, bool failWhenPurchasingInAppStore, string productId)
     {
-        AnnouncePurchase(validated, failWhenPurchasingInAppStore);
+        AnnouncePurchase(validated, failWhenPurchasingInAppStore, productId);
         if (validated)
             TrackPurchase(productId, productId);
     }
@@ -85,7 +85,7 @@ public partial class GameManager
         FireUpdateStorePacks();
     }
 
-    private static void AnnouncePurchase(bool validated, bool failedInStore)
+    private static void AnnouncePurchase(bool validated, bool failedInStore, string? productId)
     {
         Log.Information(
             "iap> Purchase FINISHED ---->>>> validated = {0} failedWhenPurchasingInStore: {1}",
@@ -94,6 +94,14 @@ public partial class GameManager
         );
         if (validated)
             UINotification.Instance.ShowTerms("PurchaseCompletedSubTitle", "PurchaseCompletedMessage");
+        else if (failedInStore && MobileStore.Instance.HasReceipt(productId))
+            UIGeneralModalWithConfirmation
+                .AskTerms(
+                    "PurchaseNotCompletedSubTitle",
+                    "PurchaseHeldElsewhere",
+                    MobileStore.Instance.ManageSubscriptions
+                )
+                .CustomizeButtons(Localization.Get("SubscriptionManage"), Localization.Get("Cancel"));
         else
             UINotification.Instance.ShowFailure(
                 failedInStore ? "PurchaseNotCompletedAppStoreFault" : "PurchaseNotCompletedMessage",

@@ -33,6 +33,9 @@ public sealed partial class MobileStore(PlatformIAPStore adapter) : global::Sing
     /// <summary>The bare number; empty for an unknown product.</summary>
     public string GetProductPrice(string productId) => adapter.FindProduct(productId)?.Price.ToString() ?? "";
 
+    /// <summary>Paid for on this computer, though maybe for another of the player's kingdoms.</summary>
+    public bool HasReceipt(string? productId) => adapter.FindProduct(productId) is { HasReceipt: true };
+
     /// <summary>Opens the platform store's page for cancelling and resuming subscriptions.</summary>
     public void ManageSubscriptions() => PhoneServices.Current.Billing.ManageSubscriptions();
 

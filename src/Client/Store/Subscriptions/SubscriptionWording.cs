@@ -36,7 +36,13 @@ public sealed record SubscriptionWording(bool IsNew, int Month, string Benefits,
     public static string Worth(string term, IAPStoreProduct pack) =>
         Localization.Get(
             term,
-            ("GOLD_VALUE1", Utils.FormatNumber(pack.DaysSubscription * pack.GoldAmount)),
+            (
+                "GOLD_VALUE1",
+                Utils.FormatNumber(
+                    pack.DaysSubscription
+                        * (long)StoreProductDisplay.Grow(pack.GoldAmount, pack.GoldIncrease, pack.Streak, pack.GoldCap)
+                )
+            ),
             ("GOLD_VALUE2", Utils.FormatNumber(pack.GoldWorth)),
             ("DAYS", pack.DaysSubscription)
         );

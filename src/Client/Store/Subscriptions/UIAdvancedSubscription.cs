@@ -22,9 +22,11 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
         _buyButton.SetActive(!isHeld);
         _collectButton.SetActive(isHeld && !product.IsCollected);
         _moreInfoButton.SetActive(isHeld && product.IsCollected);
-        ShowWording(product, SubscriptionWording.Of(product));
-        Fill(_listWrapper, product.PerksOffering.Concat(product.PermanentBuffsOffering));
-        Fill(_secondListWrapper, product.ProductOffering);
+        var wording = SubscriptionWording.Of(product);
+        var month = isHeld ? GetSubscription()?.Streak ?? 0 : wording.Month;
+        ShowWording(product, wording, month);
+        Fill(_listWrapper, product.PerksOffering.Concat(product.PermanentBuffsOffering), month);
+        Fill(_secondListWrapper, product.ProductOffering, month);
         SetAlpha(isNew ? 0 : 1);
         if (isNew)
             LoadArtwork(product.BundleName, ShowArtwork);
@@ -88,13 +90,13 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
     private static Node Group(string term, out Node cells) =>
         Ui.Column(4, Theme.Caption(term).OneLine().Centered(), Ui.ScrollSideways(cells = Ui.Row(4)).Height(116)).Grow();
 
-    private static void Fill(Node cells, IEnumerable<StoreProductDisplay> rows)
+    private static void Fill(Node cells, IEnumerable<StoreProductDisplay> rows, int month)
     {
         cells.DestroyChildren();
         foreach (var row in rows)
             Ui.Stack(
                     Node.With<UIMiniItemDisplay>()
-                        .Do(cell => cell.Set(row, hideAmount: true))
+                        .Do(cell => cell.Set(row.InMonth(month), hideAmount: true))
                         .Scale(0.78f)
                         .Anchor(Align.Center)
                 )
@@ -102,11 +104,11 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
                 .In(cells);
     }
 
-    private void ShowWording(IAPStoreProduct product, SubscriptionWording wording)
+    private void ShowWording(IAPStoreProduct product, SubscriptionWording wording, int month)
     {
         var isHeld = product.ReadyToCollect;
         (_monthBenefitsLabel.Text, _buttonLabel.Text) = (
-            isHeld ? SubscriptionWording.MonthTitle(GetSubscription()?.Streak ?? 0) : wording.Benefits,
+            isHeld ? SubscriptionWording.MonthTitle(month) : wording.Benefits,
             wording.Caption
         );
         _freeLabel.SetActive(wording.IsNew && !isHeld);
