@@ -22,7 +22,7 @@ public class SpeedUpScenarios
         Assert.False(game.Find<Button>("Free").Interactable);
         game.ShouldNotShow("Use Several").Tap("Use", beside: minute).Wait(1.5);
         Assert.InRange(before - timer.TimeLeft, 60, 65);
-        game.Tap("Use Several").Wait(1.5);
+        game.Wait(TimeSpan.FromMinutes(3)).Tap("Use Several").Wait(1.5);
         Assert.InRange(SpeedUpRules.SecondsToCover(timer), -5, 60);
 
         game.Wait(60).Tap("Free").Wait(2);

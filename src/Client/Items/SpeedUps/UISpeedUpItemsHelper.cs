@@ -29,6 +29,16 @@ public sealed class UISpeedUpItemsHelper : View
         RefreshCells();
     }
 
+    /// <summary>The time runs on, so that fewer of the same item fit.</summary>
+    public void Recount(int count)
+    {
+        if (_multipleUse.Item is not { } item || count == _multipleUse.Count)
+            return;
+        _multipleUse.Count = count;
+        if (GetCell(item) is { } cell)
+            OfferSeveral(cell, item);
+    }
+
     /// <summary>Null while the item's row is scrolled out of sight.</summary>
     public UISpeedUpItem? GetCell(Item item) =>
         _scroller.Items.GetValueOrDefault(_data.IndexOf(item))?.Get<UISpeedUpItem>();
@@ -57,7 +67,14 @@ public sealed class UISpeedUpItemsHelper : View
     {
         var item = _data[index];
         cell.Setup(item);
+        OfferSeveral(cell, item);
+    }
+
+    private void OfferSeveral(UISpeedUpItem cell, Item item)
+    {
         if (item == _multipleUse.Item && Math.Min(item.Amount, _multipleUse.Count) is > 0 and var count)
             cell.SetupMultipleUse(count);
+        else
+            cell.HideMultipleUse();
     }
 }

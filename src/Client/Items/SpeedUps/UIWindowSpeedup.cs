@@ -11,6 +11,8 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     /// <summary>The timer to speed up: an opener sets it before showing the screen.</summary>
     public static QueueTimer? TimerPressed { get; set; }
 
+    private int MultipleUseCount => SpeedUpRules.MultipleUseCount(_lastUsedItem, TimerPressed);
+
     /// <summary>Two records of one timer count as the same.</summary>
     public static bool IsAbout(QueueTimer timer) =>
         TimerPressed is { } shown && shown.GetStringType() == timer.GetStringType();
@@ -56,10 +58,7 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     public void SetupMultipleUse()
     {
         TimerDisplay.UpdateTimer();
-        _uiSpeedUpItemsHelper.EnableMultipleUse(
-            _lastUsedItem,
-            SpeedUpRules.MultipleUseCount(_lastUsedItem, TimerPressed)
-        );
+        _uiSpeedUpItemsHelper.EnableMultipleUse(_lastUsedItem, MultipleUseCount);
     }
 
     protected override void OnCreated() => _uiSpeedUpItemsHelper.OnUseItem += UseItem;
@@ -69,6 +68,7 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
         UIWindow.ShowClean(null);
         WhileShown(GameManager.UpdateSpeedupWindow.Subscribe(SetupMultipleUse));
         WhileShown(GameManager.OnUseItem.Subscribe(OnUseItem));
+        WhileShown(TimerDisplay.TimerTick.Subscribe(_ => _uiSpeedUpItemsHelper.Recount(MultipleUseCount)));
         TimerDisplay.DisplayTimer(SpeedUpRules.IsAnyTimerRunning ? TimerPressed : null);
         _uiSpeedUpItemsHelper.AddFreeSpeedUpItem(SpeedUpRules.OffersFreeFinish(TimerPressed) ? TimerPressed : null);
         _uiSpeedUpItemsHelper.AddVideoSpeedUpItem(SpeedUpRules.OffersVideo(TimerPressed) ? TimerPressed : null);
