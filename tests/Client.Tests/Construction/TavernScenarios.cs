@@ -50,6 +50,20 @@ public class TavernScenarios
     }
 
     [Scenario]
+    public void ARewardLeadsToWhereItIsSpentAndBack()
+    {
+        using var game = InTheTavern(Play.From(Saves.Midgame));
+        UIWindowGifts.Show<UIWindowTavernGifts>([new() { Id = "652", Amount = 1 }]);
+        game.Wait(1)
+            .Tap("slot_rare")
+            .Tap("GoToItemScreen")
+            .Wait(1)
+            .ShouldNotShow("GiftsTitle")
+            .ShouldShow("BuildersHutIntro");
+        game.Tap("Close").Wait(1).ShouldShow("Secret Chest").ShouldRecover();
+    }
+
+    [Scenario]
     public void AKeyIsSpentThenBoughtThenTooDear()
     {
         using var game = Play.From(Saves.Midgame);

@@ -189,6 +189,7 @@ public class InventoryScenarios
     {
         using var game = Open().Tap("ItemsTabOther").Tap(Title(652)).Tap("GoToItemScreen");
         Assert.Equal("Builders Hut", Manager.ScreenManager.Current!.Node.Name);
+        Assert.Null(Manager.ScreenManager.Showing<UIWindowInventory>());
 
         game.Escape().Tap("Resources").ShouldShow(Title(Food));
     }

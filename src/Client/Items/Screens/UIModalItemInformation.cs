@@ -59,6 +59,9 @@ public sealed class UIModalItemInformation : ItemInfoScreen
 
     private void InformationAction()
     {
+        // The rewards among which it was found would cover the page.
+        if (screenManager.Showing<UIWindowTavernGifts>() is { } rewards)
+            screenManager.Hide(rewards);
         screenManager.Hide();
         _item.OpenWhereSpent?.Invoke();
     }
