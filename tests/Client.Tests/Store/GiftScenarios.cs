@@ -113,6 +113,8 @@ public class GiftScenarios
         game.ShouldSound("Reward", onceAgreed: true);
         game.Type("CouponPlaceholder", "LONGLIVEZUND").Tap("CouponRedeem").ShouldShow("CouponError");
         Assert.Equal(gold + 300, Game.Instance.GoldAmount);
+        game.Type("CouponPlaceholder", "FULLGRANARY").Tap("CouponRedeem").Wait(1).ShouldShow("10,000 Food");
+        game.ShouldNotShow("0 Gold");
     }
 
     [Scenario]
@@ -120,6 +122,13 @@ public class GiftScenarios
     {
         using var game = Play.From(Saves.Maxed).ReceiveFriendGold(2);
         var gold = Game.Instance.GoldAmount;
+        game.UnfoldOffers();
+        foreach (var collected in (int[])[(int)Game.Instance.GoldCollectLimit, 0])
+        {
+            Game.Instance.FBGoldCollectedCount = collected;
+            GameManager.StateChanged.Fire();
+            Assert.Equal(collected == 0, game.Wait(2).Shows("Friend Gold"));
+        }
         game.UnfoldOffers()
             .Tap("Friend Gold")
             .Tap("FriendGoldCollectAll")

@@ -17,6 +17,8 @@ public static partial class Utils
     public static Node? GetTransform(string tfName, Node parent) =>
         parent.Subtree(includeInactive: true).FirstOrDefault(node => node.Name == tfName);
 
+    public static string FormatTimeIndicator(float timeInSeconds) => RoundUp(timeInSeconds).Amount.ToString();
+
     public static bool IsInteger(float number) => MathF.Truncate(number) == number;
 
     /// <summary>Labels shape and order right-to-left text themselves, so no reordering is needed here.</summary>

@@ -106,8 +106,6 @@ public static partial class Utils
         return Localization.Info.HasUnitLetters ? $"{amount} {letter}" : FormatQuantity(amount, term);
     }
 
-    public static string FormatTimeIndicator(float timeInSeconds) => RoundUp(timeInSeconds).Amount.ToString();
-
     /// <summary>A server date in UTC, or nothing for any other text.</summary>
     public static DateTime? GetDateValue(object? data) =>
         DateTime.TryParseExact(

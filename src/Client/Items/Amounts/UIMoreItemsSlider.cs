@@ -60,7 +60,8 @@ public sealed partial class UIMoreItemsSlider : View
 
     /// <summary>Whether more gold would let the player go beyond the top.</summary>
     private bool GoldIsTheLimit =>
-        kind == Kind.buyStore || (kind == Kind.amount && (storeSumQuantity == null || storeSumQuantity > maxValueGold));
+        (kind == Kind.buyStore && (maxValueGold + 1L) * unitCost > Game.Instance.GoldAmount)
+        || (kind == Kind.amount && (storeSumQuantity == null || storeSumQuantity > maxValueGold));
 
     public void SetAsBuy(Action<uint> buttonAction, bool fromAlliance, Item item, uint maxValue)
     {

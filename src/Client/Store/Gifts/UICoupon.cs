@@ -86,11 +86,12 @@ public sealed class UICoupon : View
     private void ListRewards(JsonNode rewards)
     {
         rewardGrid.DestroyChildren();
-        var row = AddRewardRow();
-        row.Set(Utils.FormatGold(rewards.UInt("gold")), Utils.FormatCount(1), "gold_l");
+        UIGameEventPrizeListing? row = null;
+        if (rewards.UInt("gold") is > 0 and var gold)
+            (row = AddRewardRow()).Set(Utils.FormatGold(gold), Utils.FormatCount(1), "gold_l");
         foreach (var item in rewards.GetValue("items").Elements())
             (row = AddRewardRow()).SetItem(item);
-        row.border.SetActive(false);
+        row?.border.SetActive(false);
     }
 
     private UIGameEventPrizeListing AddRewardRow() => Node.With<UIGameEventPrizeListing>().In(rewardGrid);

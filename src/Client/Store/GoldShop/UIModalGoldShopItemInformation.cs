@@ -46,7 +46,11 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
 
     protected override void Fly(ItemDisplay origin) => ItemFeedback.AnimatePurchase(_item, origin);
 
-    protected override void OnAmountChanged() => _itemCostLabel.Text = Utils.FormatNumber(Total);
+    protected override void OnAmountChanged()
+    {
+        _itemCostLabel.Text = Utils.FormatNumber(Total);
+        _increaseAmount.Interactable = _selectedAmount < MaxAmount || _selectedAmount >= Affordable;
+    }
 
     protected override void IncreaseAmount()
     {

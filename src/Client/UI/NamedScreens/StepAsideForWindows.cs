@@ -24,6 +24,9 @@ public sealed class StepAsideForWindows : Component
     public void Apply()
     {
         (Owner.canvasGroup.Alpha, Owner.canvasGroup.BlocksInput) = (_isHidden ? 0 : 1, !IsAside);
+        // Or the first Escape would end its typing, out of sight.
+        if (IsAside && TextField.Focused is { } field && field.Node.IsWithin(Node))
+            field.Blur();
         if (!Owner.IsPopup)
             Owner.screenManager.FadeOverlay(shown: !_isHidden, duration: 0);
     }

@@ -37,8 +37,7 @@ public sealed class ItemVipItem(JsonNode json)
     public override void AfterUseItem(Item item, uint amount, Response response) =>
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.activateVip);
 
-    protected override void Decorate(IItemCell cell) =>
-        cell.SetSpecialLabelBig(IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeIndicator(Quantity));
+    protected override void Decorate(IItemCell cell) => cell.SetSpecialLabelBig(GetStoreTypeDisplay());
 
     private string WithValue(string term, uint amount = 1) =>
         IsPoints ? WithQuantity(term, "{POINTS}", amount) : WithTime(term, amount);

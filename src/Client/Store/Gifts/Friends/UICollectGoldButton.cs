@@ -12,7 +12,6 @@ public sealed class UICollectGoldButton : View
     public void UpdateCollectGoldTimer()
     {
         collectGoldExpire = Manager.fbGoldReceived.LastOrDefault(gift => !gift.IsExpired)?.ExpireTime ?? default;
-        SetActive(true);
         UpdateTimer();
     }
 
@@ -28,6 +27,13 @@ public sealed class UICollectGoldButton : View
             )
             .AlignChildren(Align.Center);
 
+    // Also while it is hidden: a larger Gold Mine takes more.
+    protected override void OnAttached()
+    {
+        base.OnAttached();
+        WhileAlive(GameManager.StateChanged.Subscribe(UpdateCollectGoldTimer));
+    }
+
     protected override void OnEnabled() => Repeat(UpdateTimer, 0.001, 1);
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);
@@ -35,9 +41,8 @@ public sealed class UICollectGoldButton : View
     private void UpdateTimer()
     {
         var (game, left) = (Game.Instance, collectGoldExpire - Game.Instance.CurrentUtcTime);
-        if (left > TimeSpan.Zero && game.FBGoldCollectedCount != game.GoldCollectLimit)
+        SetActive(left > TimeSpan.Zero && game.FBGoldCollectedCount < game.GoldCollectLimit);
+        if (left > TimeSpan.Zero)
             timer.Text = Utils.FormatTime((int)left.TotalSeconds);
-        else
-            SetActive(false);
     }
 }
