@@ -40,10 +40,11 @@ public sealed class IdentityScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.OpenLord().Tap("Change Avatar").Tap("Avatar 100").Wait(1).Escape();
+        Assert.Equal(106u, User.AvatarID);
         game.Tap("Change Flag").Tap("Algeria").ShouldShow("DZ");
         game.Tap("Change Name").Retype("New Name", "Maud").ShouldShow("4/12").Tap("Submit Name").Wait(1);
         game.ShouldNotShow("New Name").ShouldShow("Maud", "Sovereign Maud").ShouldAgreeWithServer();
-        Assert.Equal((106u, "DZ"), (User.AvatarID, User.CountryCode));
+        Assert.Equal("DZ", User.CountryCode);
     }
 
     [Scenario]
@@ -57,10 +58,11 @@ public sealed class IdentityScenarios
     [Scenario]
     public void TheFirstSideIsFreeAndTheNextTakesAnItem()
     {
-        using var game = Play.From(Saves.NewPlayer);
+        using var game = Play.From(Saves.NewPlayer).ShouldShow("Adviser Rowan: ");
         game.Tap("Header Profile").Tap("Change Side").Tap("SelectSideSkip").Wait(1);
         Assert.Empty(game.Sent("changePlayerAvatar"));
         game.Tap("Change Side").Tap("Choose South").Tap("Ok").Wait(2).ShouldShow("avatar_201");
+        game.Escape().ShouldShow("Adviser Samar: ").Tap("Header Profile");
         game.Tap("Change Side").Tap("Choose North").ShouldShow("Change of Allegiance").Escape();
         Assert.Equal(PlayerSide.South, User.PlayerSide);
         game.GiveItems(SideItem, 1).Tap("Change Side").Tap("Choose North").Tap("Ok").Wait(2).ShouldAgreeWithServer();

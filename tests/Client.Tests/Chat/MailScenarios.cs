@@ -62,7 +62,7 @@ public class MailScenarios
             .Type("Subject", "Feast")
             .Type("Letter", "Tonight?")
             .Tap("MailSend");
-        game.ShouldRecover().OpenMail().Tap("Feast").Wait(1).Type("Reply", "Bring");
+        game.ShouldShow("AllianceMenuMailAll").ShouldRecover().OpenMail().Tap("Feast").Wait(1).Type("Reply", "Bring");
         guest.Do(other => other.Wait(1).OpenMail().Tap("Feast").Wait(1).Type("Reply", "Gladly").Tap("Send").Wait(1));
 
         game.Wait(2).ShouldShow("Tonight?", "Gladly");

@@ -13,7 +13,10 @@ public sealed class NavigationScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var (field, rival) = (game.Nearest(SiteKind.Field), game.CastleOf("Aldric"));
-        game.OpenTile(rival).Tap("Bookmark").Type("Name", " Al").ShouldShow("Characters left: 9/12", "mark_x");
+        // The link breaks as a name is typed.
+        game.OpenTile(field).Tap("Bookmark").Type("Name", "Mi").LogInAgain().OpenMap();
+        game.OpenTile(rival).Tap("Bookmark").ShouldShow("Characters left: 12/12");
+        game.Type("Name", " Al").ShouldShow("Characters left: 9/12", "mark_x");
         Assert.False(game.Find<Button>("BookmarkSave").Interactable);
         game.Type("dric").Tap("Enemy").Tap("BookmarkSave").ShouldShow("BookmarkSavedSuccess");
         game.AddBookmark(field, "Mine").OpenTile(field);

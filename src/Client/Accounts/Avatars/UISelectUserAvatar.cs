@@ -6,7 +6,7 @@ public sealed class UISelectUserAvatar : View
     private const uint First = 100;
     private const uint Last = 199;
 
-    /// <summary>The same portrait as the first.</summary>
+    /// <summary>The first portrait, by the number that the profile's picker knows it by, too.</summary>
     private const uint Twin = 106;
 
     private readonly List<UIUserAvatar> avatars = [];
@@ -16,7 +16,7 @@ public sealed class UISelectUserAvatar : View
     {
         var current = Game.Instance.User.AvatarID;
         avatars.ForEach(tile => tile.SetNotSelected());
-        avatars.Find(tile => tile.avatarID == (current == Twin ? First : current))?.SetSelected();
+        avatars.Find(tile => tile.avatarID == current)?.SetSelected();
     }
 
     protected override Node Build() => Theme.Well(grid = Ui.Grid(4, Theme.SmallGap));
@@ -35,7 +35,7 @@ public sealed class UISelectUserAvatar : View
             if (!Sprites.TryGet(User.GetAvatarSpriteNameFromID(id, withPrefix: true), out var sprite))
                 return;
             var tile = Node.With<UIUserAvatar>($"Avatar {id}").In(grid);
-            (tile.avatarID, tile.avatarSprite.Sprite) = (id, sprite);
+            (tile.avatarID, tile.avatarSprite.Sprite) = (id == First ? Twin : id, sprite);
             tile.SetLockedState(false);
             avatars.Add(tile);
         }

@@ -75,6 +75,8 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
         base.OnCreated();
         WhileAlive(GameManager.BlockUserEvent.Subscribe(OnBlockChanged));
         WhileAlive(GameManager.UnblockUserEvent.Subscribe(OnBlockChanged));
+        // The adviser who speaks where nobody else has goes with the side.
+        WhileAlive(GameManager.OnRefreshUser.Subscribe(RefreshIfInView));
     }
 
     /// <summary>The limit counts neither the sender's name nor wide letters, so a line may need further shortening.</summary>

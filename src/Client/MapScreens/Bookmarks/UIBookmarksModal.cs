@@ -57,7 +57,7 @@ public sealed partial class UIBookmarksModal : View
     protected override void OnDisabled()
     {
         _oldName = "";
-        nameInput.SetSilently("");
+        nameInput.Text = "";
     }
 
     private void Choose(Bookmark.AvatarType avatar)

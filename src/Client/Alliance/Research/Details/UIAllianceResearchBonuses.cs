@@ -12,17 +12,16 @@ public sealed class UIAllianceResearchBonuses : View
 
     public void PopulateList(AllianceResearch allianceResearch)
     {
-        var type = allianceResearch.Config.Type;
         grid.DestroyChildren();
         foreach (var (index, level) in allianceResearch.Config.Levels.Index())
         {
             var row = new Node("Level").Add(new UIAllianceDetailRow(columns: 1)).In(grid);
-            (row.leftValue.Text, row.rightValues[0].Text) = ($"{index + 1}", $"+ {Amount(type, $"{level.Bonus}")}");
+            (row.leftValue.Text, row.rightValues[0].Text) = ($"{index + 1}", $"+ {Amount(level)}");
             if (index < allianceResearch.Player.CurrentLevel)
                 row.background.Color = Color.Hex(0xD5E6AE);
         }
         title.Text = allianceResearch.GetResearchTitle();
-        bonusLabel.Text = Bonuses.Names[(int)BonusOf(type)];
+        bonusLabel.Text = Bonuses.Names[allianceResearch.Config.Levels[0].BonusId];
         SetActive(true);
     }
 
@@ -44,15 +43,11 @@ public sealed class UIAllianceResearchBonuses : View
         grid.DestroyChildren();
     }
 
-    // A research is named after its bonus, and a second grade after the first.
-    private static BonusType BonusOf(AllianceResearchType type) =>
-        Enum.TryParse<BonusType>($"{type}".Replace("_2", ""), out var bonus) ? bonus : BonusType.NONE;
-
-    private static string Amount(AllianceResearchType type, string number) =>
-        BonusOf(type) switch
+    private static string Amount(AllianceResearchLevel level) =>
+        (BonusType)level.BonusId switch
         {
-            BonusType.GREATER_ALLIANCE => $"{number} {Localization.Get("Members")}",
-            BonusType.ALLIANCE_HELP => $"{number} {Localization.Get("Seconds")}",
-            _ => Utils.WithPercent(number),
+            BonusType.GREATER_ALLIANCE => $"{level.Bonus} {Localization.Get("Members")}",
+            BonusType.ALLIANCE_HELP => $"{level.Bonus} {Localization.Get("Seconds")}",
+            _ => Utils.WithPercent($"{level.Bonus}"),
         };
 }

@@ -19,7 +19,6 @@ public sealed class UIAllianceResearchResource : View
             Game.Instance.AllianceResearchCurrentResources.TryGetValue(resourceId, out var stored)
             && stored >= resourceNeededAmount;
         _amount.Text = $"<color=#{(HasEnough ? _white : _red)}>{Utils.FormatNumber(resourceNeededAmount)}</color>";
-        _amount.Node.Parent!.Background(HasEnough ? "frame_pill" : "frame_card");
     }
 
     protected override Node Build() =>
