@@ -52,14 +52,13 @@ public class FightScenarios
         game.OpenMail().Wait(8).Escape().ShouldShow("Victory").Wait(5).ShouldNotShow("Victory");
     }
 
-    [Scenarios]
-    [InlineData(1080, 1920)]
-    [InlineData(1600, 900)]
-    public void TheResultLiesBesideTheArmysWayHome(int width, int height)
+    [Scenario]
+    public void InAWideWindowTheResultLiesBesideTheArmysWayHome()
     {
-        using var game = Play.From(Saves.NewPlayer).Resize(width, height);
-        var lair = Lair(game, new(0, -4));
-        game.Order(March.Type.AttackMonster, lair, infantry: 20).LookAtTile(lair, zoom: 85);
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900).OpenMap();
+        game.Lord("Morgause").With(lord => lord.Get<LocalServer.City.Army>().Home.Clear());
+        var castle = game.CastleOf("Morgause");
+        game.Order(March.Type.Attack, castle, infantry: 3000).LookAtTile(castle, zoom: 85);
         game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 90).Wait(0.5);
         for (var second = 0; second < 4; second++)
         {

@@ -48,8 +48,7 @@ public sealed class FightCamera : Singleton<FightCamera>
         Map.CameraAnimationIsRunning = true;
 
         var all = stage.Box.Union(subject);
-        var home = MapHelper.GridToWorld(Game.Instance.User.GridPosition) - MiddleOf(subject);
-        var room = FightRoom.ForFight(goesUp: home.Z > subject.Height / 2 && home.Z > 0.8f * Math.Abs(home.X));
+        var room = FightRoom.ForFight;
         var height = Math.Min(room.Height, (atWall ? ShareOfHeightAtWall : ShareOfHeight) * Screen.Height);
         var scale = Math.Min(height / all.Height, room.Width / all.Width);
         var zoom = Math.Clamp(ZoomFor(scale), NearestView, Math.Max(NearestView, _before.Zoom));

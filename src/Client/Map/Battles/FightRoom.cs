@@ -9,9 +9,6 @@ public static class FightRoom
     /// <summary>Up from here the place and the missions do.</summary>
     private const float MissionsTop = 560;
 
-    /// <summary>The name under an army's feet.</summary>
-    public const float NameHeight = 70;
-
     private const float ResultWidth = 560;
     private const float ResultHeight = 404;
 
@@ -22,17 +19,11 @@ public static class FightRoom
     public static Rect Clear =>
         Screen.IsWide ? Free : new Insets(310, TimersFoot, 190, MissionsTop).Shrink(Screen.Rect);
 
-    /// <summary>
-    /// What is left of it for the fight itself: its result will show on the right, or above in an upright window. If the
-    /// army then goes up, it shows below.
-    /// </summary>
-    public static Rect ForFight(bool goesUp)
-    {
-        if (Screen.IsWide)
-            return new Insets(0, 0, ResultWidth, 0).Shrink(Free);
-        var (above, below) = goesUp ? (-NameHeight, ResultHeight + NameHeight) : (ResultHeight, 0);
-        return new Insets(130, TimersFoot + above, 130, MissionsTop + below).Shrink(Screen.Rect);
-    }
+    /// <summary>What is left of it for the fight itself: its result will show on the right, or above in an upright window.</summary>
+    public static Rect ForFight =>
+        Screen.IsWide
+            ? new Insets(0, 0, ResultWidth, 0).Shrink(Free)
+            : new Insets(130, TimersFoot + ResultHeight, 130, MissionsTop).Shrink(Screen.Rect);
 
     /// <summary>Moves a mark of that size to the nearest place that is wholly in it.</summary>
     public static Vector2 Clamp(Vector2 middle, Vector2 size)

@@ -8,6 +8,9 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private const float Width = 520;
     private const float Gap = 16;
 
+    /// <summary>The name under an army's feet.</summary>
+    private const float NameHeight = 70;
+
     private FightEnd _end = null!;
     private float _scale;
     private Node _emblem = null!;
@@ -129,7 +132,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         var half = Node.Widget.Size / 2;
         var (least, most) = (free.Min + half, free.Max - half);
         var x = Near(fight.Center.X, least.X, most.X);
-        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - FightRoom.NameHeight);
+        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
         var (left, right) = (fight.X - half.X - Gap, fight.Right + half.X + Gap);
         var places = new List<Vector2>();
         if (over <= most.Y)
