@@ -58,7 +58,7 @@ public sealed partial class UIManager
     public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type, MarchTarget? target)
     {
         CreateNewMarchAction = createNewCallback;
-        if (target is { } place && userMarchesPanelInst is { } panel && CanRedirect(type))
+        if (target is { } place && userMarchesPanelInst is { } panel && CanRedirect(type, place))
         {
             GameManager.Instance.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
             UIWindow.GoBack();
@@ -75,9 +75,9 @@ public sealed partial class UIManager
     }
 
     /// <summary>Whether a march that is already out could be sent instead of a new one.</summary>
-    private static bool CanRedirect(CreateMarchType type) =>
+    private static bool CanRedirect(CreateMarchType type, MarchTarget target) =>
         (type != CreateMarchType.Other || MarchManager.EnableRedirectMarches)
-        && AllThatIsOut.Any(rss => MarchPanelPopup.CanServe(rss, type));
+        && AllThatIsOut.Any(rss => MarchPanelPopup.CanServe(rss, type, target.Position));
 
     private void FollowMarches()
     {

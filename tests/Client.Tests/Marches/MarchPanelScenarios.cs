@@ -37,13 +37,8 @@ public class MarchPanelScenarios
             (OwnMarch.CoordFinish, MarchManager.Instance.Marches.Single().CacheResource!.CoordFinish)
         );
 
-        game.OpenTile(field)
-            .Tap("TileOccupy")
-            .Wait(1)
-            .Tap("Gather Row")
-            .ShouldShow("Troops: 250")
-            .ShouldNotShow("Send March");
-        game.Tap("New March").ShouldShow("MarchPanelPopupCreateMarch").Tap("Send March").SendMarch(10);
+        // Nothing turns to where it is bound already.
+        game.OpenTile(field).Tap("TileOccupy").SendMarch(10);
         game.ShouldShow($"2/{MarchManager.MyActiveMarchesCapacity}").ShouldAgreeWithServer();
     }
 
@@ -116,6 +111,7 @@ public class MarchPanelScenarios
             game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100);
 
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").ShouldShow("MarchPanelPopupTurns", "Send March");
+        game.Escape().OpenTile(game.CastleOf("Morgause")).Tap("TileAttack").ShouldShow("MaxMarchCapacityReached");
     }
 
     [Scenario]

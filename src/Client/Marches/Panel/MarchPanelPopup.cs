@@ -21,7 +21,7 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             itm.attachedRss == null
                 ? Localization.Get("MarchPanelPopupCreateMarch")
                 : Localization.Fact("MarchPanelPopupTroops", Utils.FormatNumber(itm.GetMarchTroopCount()));
-        marchButton.SetActive(CanServe(itm.attachedRss, type) && !IsBoundForTheTile(itm.attachedRss));
+        marchButton.SetActive(CanServe(itm.attachedRss, type, Target.Position));
         _turnsLabel.SetActive(marchButton.Node.Active && itm.attachedRss != null);
         marchButtonLabel.Term = type switch
         {
@@ -45,26 +45,29 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         Parent?.ResetStartMarchState();
     }
 
-    /// <summary>Whether this can carry out an order of the type: something that is out, or null for a new march.</summary>
-    public static bool CanServe(object? rss, CreateMarchType type) =>
-        type == CreateMarchType.Other
-            ? rss
-                is not (
-                    ActiveReinforcement
-                    or Rally
-                    or PlayerArmyCacheResource
-                    or PlayerMarchCacheResource
-                    and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
-                )
-            : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true };
+    /// <summary>Whether this can turn to the tile for an order of the type: something that is out, or null for a new march.</summary>
+    public static bool CanServe(object? rss, CreateMarchType type, Vector2 tile) =>
+        !IsBoundFor(tile, rss)
+        && (
+            type == CreateMarchType.Other
+                ? rss
+                    is not (
+                        ActiveReinforcement
+                        or Rally
+                        or PlayerArmyCacheResource
+                        or PlayerMarchCacheResource
+                        and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
+                    )
+                : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true }
+        );
 
     protected override void OnDisabled() => SelectedItem = null;
 
-    private bool IsBoundForTheTile(object? rss) =>
+    private static bool IsBoundFor(Vector2 tile, object? rss) =>
         rss switch
         {
-            PlayerMarchCacheResource march => march.CoordFinish == Target.Position,
-            PlayerGatheringCacheResource gathering => gathering.GridPosition == Target.Position,
+            PlayerMarchCacheResource march => march.CoordFinish == tile,
+            PlayerGatheringCacheResource gathering => gathering.GridPosition == tile,
             _ => false,
         };
 

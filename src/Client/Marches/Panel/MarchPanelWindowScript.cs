@@ -31,7 +31,7 @@ public sealed partial class MarchPanelWindowScript : WindowScript
     private static GameManager Manager => GameManager.Instance;
 
     private MarchPanelItem? FirstChoice =>
-        marchesList.Find(row => MarchPanelPopup.CanServe(row.attachedRss, CreatedMarchType));
+        marchesList.Find(row => MarchPanelPopup.CanServe(row.attachedRss, CreatedMarchType, Target.Position));
 
     public override void Open()
     {
