@@ -46,6 +46,9 @@ public class GoldShopScenarios
         var days = State.Items.GetStoreItem("108")!.GetTitle();
         game.Tap(days).Wait(1).Tap("Buy").Wait(1).ShouldShow("NotEnoughGoldGoToStoreToPurchase").Tap("Ok");
         game.Wait(2).Tap("StoreTabGold");
-        game.Escape().Wait(1).ShouldShow(days, "Amount Field").Tap("Close").Wait(1).ShouldShow("ItemsTabSpeedUps");
+        game.Escape().Wait(1).ShouldShow(days).Tap("Amount Field");
+        UIStorePanel.Open(); // unasked, while he types
+        game.Wait(1).ShouldShow("StoreTabGold").Escape().Wait(1).ShouldNotShow("StoreTabGold");
+        game.ShouldShow(days, "Amount Field").Tap("Close").Wait(1).ShouldShow("ItemsTabSpeedUps");
     }
 }

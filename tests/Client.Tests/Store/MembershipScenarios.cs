@@ -106,7 +106,7 @@ public class MembershipScenarios
         game.Tap("Header Vip")
             .Tap("VipActivateButton")
             .Wait(1)
-            .ShouldShow("24 H")
+            .ShouldShow("24 Hours")
             .Tap("Use", beside: "VIP Time (24 Hours)")
             .Wait(2)
             .Tap("Close")

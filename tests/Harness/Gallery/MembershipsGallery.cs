@@ -21,6 +21,14 @@ public static class MembershipsGallery
     public static void Monthly(Play game) => game.BuyPack(51).Wait(4).Tap("HudSubscription").Picture();
 
     [Gallery(Saves.Midgame)]
+    public static void HeldElsewhere(Play game)
+    {
+        game.BuyPack(52).StartNewAccount().Wait(2);
+        GameManager.Instance.BuyPackage(Play.Pack(52));
+        game.Wait(1).Picture();
+    }
+
+    [Gallery(Saves.Midgame)]
     public static void InProductStore(Play game)
     {
         game.Wait(3);

@@ -41,6 +41,8 @@ internal static class SpeedUpsGallery
         game.Picture("Boost");
         Scripts.uiShowItems.ShowVipItems("vipPoints");
         game.Picture("VipPoints").Tap("Use").Picture("Use").Escape();
+        Scripts.uiShowItems.ShowVipItems("vipTime");
+        game.Picture("VipTime");
         Scripts.uiShowItems.ShowRefreshQuestsItems(
             1,
             Game.Instance.Items.Catalogue.OfType<ItemRefreshQuests>().First()

@@ -17,6 +17,12 @@ public static partial class Utils
     public static Node? GetTransform(string tfName, Node parent) =>
         parent.Subtree(includeInactive: true).FirstOrDefault(node => node.Name == tfName);
 
+    public static string FormatTimeFriendlyShort(float timeInSeconds)
+    {
+        var (amount, term, letter) = RoundUp(timeInSeconds);
+        return Localization.Info.HasUnitLetters ? $"{amount} {letter}" : FormatQuantity(amount, term);
+    }
+
     public static string FormatTimeIndicator(float timeInSeconds) => RoundUp(timeInSeconds).Amount.ToString();
 
     public static bool IsInteger(float number) => MathF.Truncate(number) == number;

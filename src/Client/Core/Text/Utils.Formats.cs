@@ -100,12 +100,6 @@ public static partial class Utils
     public static string InSentence(this string unit) =>
         Localization.Info.CapitalisesNouns ? unit : unit.ToLower(Localization.Culture);
 
-    public static string FormatTimeFriendlyShort(float timeInSeconds)
-    {
-        var (amount, term, letter) = RoundUp(timeInSeconds);
-        return Localization.Info.HasUnitLetters ? $"{amount} {letter}" : FormatQuantity(amount, term);
-    }
-
     /// <summary>A server date in UTC, or nothing for any other text.</summary>
     public static DateTime? GetDateValue(object? data) =>
         DateTime.TryParseExact(

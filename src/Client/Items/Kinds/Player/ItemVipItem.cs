@@ -29,7 +29,7 @@ public sealed class ItemVipItem(JsonNode json)
     public override string GetDescription() => WithValue(ServerCategory + "ItemDescription").WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() =>
-        IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeFriendlyShort(Quantity);
+        IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeFriendly(Quantity);
 
     public override string DescribeUse(uint amount) =>
         WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification", amount);
