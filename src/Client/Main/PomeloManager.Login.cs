@@ -260,11 +260,10 @@ public sealed partial class PomeloManager
                     Fail($"GetServerData with route {route} . Message: {reply.ToJsonString()}");
                 else if (CodeOf(reply) != ResponseCode.Success)
                     Fail($"GetServerData with route {route} . Response code: {CodeOf(reply)}. {message.AsText()}");
-                else if ((Clock.UtcNow - askedAt).TotalSeconds > NetworkConnectionManager.RequestTimeout)
-                    // The machine has slept, and every timer would run late by that.
-                    GameManager.Instance.InitGame();
                 else
                 {
+                    // A slow line may have taken minutes to bring it, or the machine has slept.
+                    message.RunOnSince(askedAt);
                     IsLoggingIn &= result != InitData;
                     result.Value = message;
                 }

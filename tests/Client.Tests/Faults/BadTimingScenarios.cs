@@ -73,6 +73,8 @@ public class BadTimingScenarios
         GameManager.Instance.InitGame();
         game.WaitUntil(() => PomeloManager.Instance.UserData.Value != null).Jump(TimeSpan.FromMinutes(2));
         game.LogIn().ShouldAgreeWithServer();
+        // So would a line on which the state takes that long to come.
+        Assert.Equal(2, game.Sent("entryHandler.entry").Count);
     }
 
     [Scenario]

@@ -59,6 +59,20 @@ public class StalledLogInScenarios
     }
 
     [Scenario]
+    public void The_loader_gives_up_half_a_minute_after_the_last_data()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        GameManager.Instance.BlockUI();
+        for (var part = 0; part < 4; part++)
+            game.Wait(20).Server.Push("onRefreshStorePacks", Array.Empty<object>());
+        game.Wait(25);
+        Assert.Single(game.Sent("entryHandler.entry"));
+
+        game.Wait(10).LogIn();
+        Assert.Equal(2, game.Sent("entryHandler.entry").Count);
+    }
+
+    [Scenario]
     public void The_splash_says_that_no_server_answers()
     {
         using var game = Play.Launch(Saves.NewPlayer);

@@ -1,6 +1,6 @@
 namespace tovo.Net;
 
-/// <summary>Blocks the screen during a long operation, and starts a new log-in if that takes half a minute.</summary>
+/// <summary>Blocks the screen during a long operation, and starts a new log-in once nothing has come for half a minute.</summary>
 public sealed class FullScreenPreloader : View
 {
     public const int timePassedMax = 30;
@@ -57,9 +57,7 @@ public sealed class FullScreenPreloader : View
     private static IEnumerator TimeOut()
     {
         yield return Yielders.Get(timePassedMax);
-        yield return Wait.Until(() =>
-            PomeloManager.Instance is not { IsLoggingIn: true, SecondsOfSilence: < timePassedMax }
-        );
+        yield return Wait.Until(() => PomeloManager.Instance is not { SecondsOfSilence: < timePassedMax });
         GameManager.Instance.InitGame();
     }
 }
