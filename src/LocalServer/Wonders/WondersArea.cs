@@ -4,6 +4,7 @@ using Zund.LocalServer.City;
 using Zund.LocalServer.Events;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Wonders;
 
@@ -44,12 +45,13 @@ public sealed class WondersArea : Area
                 Found(world, site);
     }
 
-    // In a kingdom that he has left for good nobody could relieve him.
+    // In a kingdom that he has left for good nobody could relieve him. From a match in the arena he comes back.
     public override void BeforeCommit(Player player)
     {
         var (world, homeland) = (player.World, Allegiance.Of(player).Kingdom.Id);
+        var castle = player.Peek<Contender>()?.Home ?? player.Profile.Castle;
         foreach (var wonder in world.PeekAll<Wonder>().FindAll(wonder => wonder.HolderId == player.Id))
-            if (wonder.Site.Tile.KingdomId is var id && id != player.Profile.KingdomId && id != homeland)
+            if (wonder.Site.Tile.KingdomId is var id && id != castle.KingdomId && id != homeland)
                 Occupation.GiveBack(world, wonder.Site.Tile);
     }
 

@@ -4,6 +4,7 @@ using Zund.LocalServer.City;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Marches;
 using Zund.LocalServer.Reports;
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Wonders;
 
 namespace Zund.LocalServer.Tests;
@@ -149,6 +150,19 @@ public sealed class WonderTests : IDisposable
             });
         _game.Wait(TimeSpan.FromMinutes(20));
         Assert.Equal((1, 1, 1), (At(throne).HolderId, At(Camp).HolderId, Garrisons()));
+
+        // From a match in the arena he comes back there.
+        _game.With(player =>
+        {
+            player.Set(new Contender { Home = player.Profile.Castle });
+            CastleDefenceArea.Move(player, Kingdom.Arena.Centre);
+        });
+        Assert.Equal(1, At(throne).HolderId);
+        _game.With(player =>
+        {
+            CastleDefenceArea.Move(player, player.Get<Contender>().Home);
+            player.Remove<Contender>();
+        });
 
         _game.Wait(TimeSpan.FromMinutes(41));
 
