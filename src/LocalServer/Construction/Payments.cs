@@ -24,10 +24,13 @@ public static class Payments
     /// <param name="askedFree">The player was shown no price, so a wait too long to be free is refused, not charged.</param>
     public static void PayToSkip(this Player player, TimeSpan wait, bool askedFree = false)
     {
-        var seconds = (int)Math.Ceiling(wait.TotalSeconds);
         if (askedFree)
-            Require(seconds <= player.Get<Vip>().FreeSpeedUpSeconds(), "ServerNotFreeYet");
+            Require(player.SkipsFree(wait), "ServerNotFreeYet");
         else
-            player.Wallet.SpendGold(InstantBuild.GoldFor(seconds));
+            player.Wallet.SpendGold(InstantBuild.GoldFor((int)Math.Ceiling(wait.TotalSeconds)));
     }
+
+    /// <summary>Such short work costs no gold to skip, and takes no builder.</summary>
+    public static bool SkipsFree(this Player player, TimeSpan wait) =>
+        Math.Ceiling(wait.TotalSeconds) <= player.Get<Vip>().FreeSpeedUpSeconds();
 }

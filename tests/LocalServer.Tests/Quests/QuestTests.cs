@@ -128,6 +128,31 @@ public class QuestTests
     }
 
     [Fact]
+    public void ABuildingThatStandsAtOnceStaysTheMainMissionWhileABuilderIsAtWork()
+    {
+        using var game = new TestGame();
+        var mission = IdOf(Board(game)["recommendedQuest"]);
+        var tile = game.With(player =>
+        {
+            var buildings = player.Get<Town>().Buildings;
+            var castle = buildings.First(building => building.Value.Type == BuildingType.Castle);
+            buildings[castle.Key] = castle.Value with { Level = 2 };
+            return buildings.First(building => building.Value.Type == BuildingType.Graveyard).Key;
+        });
+
+        game.Ask(
+            City + "startUpgrade",
+            new
+            {
+                slot = 1,
+                tile_id = tile,
+                type_id = BuildingType.Graveyard,
+            }
+        );
+        Assert.Equal(mission, IdOf(Board(game)["recommendedQuest"]));
+    }
+
+    [Fact]
     public void OneTimedQuestRunsAtATimeAndOutlastsANewList()
     {
         using var game = new TestGame();
