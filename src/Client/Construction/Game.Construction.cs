@@ -35,8 +35,6 @@ public partial class Game
     /// <summary>The lowest free slot; 0 when every builder is busy.</summary>
     public int GetFreeBuilder() => UsableSlots.FirstOrDefault(slot => BuildingTimers[slot] == null);
 
-    public bool IsBuilding() => HeldTimers.Any();
-
     /// <summary>The work that is under way on the tile, if any.</summary>
     public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
         RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);

@@ -19,6 +19,8 @@ public partial class Game
             _ => false,
         };
 
+    public bool IsBuilding() => HeldTimers.Any();
+
     public void DemolishBuilding(int tile)
     {
         if (GetBuilding(tile) is not { } building || !Construction.CanDemolish(building.Type))

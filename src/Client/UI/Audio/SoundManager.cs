@@ -111,8 +111,6 @@ public sealed class SoundManager : Component
         WhileEnabled(Button.AnyClicked.Subscribe(OnButtonClicked));
     }
 
-    protected override void OnPaused(bool paused) => Audio.Muted = paused;
-
     protected override void OnDestroyed() => audioSourceMusic.Stop();
 
     private static bool IsOn(string key) => !bool.TryParse(Preferences.GetString(key), out var isOn) || isOn;
