@@ -57,7 +57,11 @@ internal sealed class ClickGuard
         if (IsBlank(over))
             return true;
         if (!(_under.Stake == Stake.None ? _under.IsSame(_meant) || now - _countedAt >= DoubleClick : IsMeant(pause)))
+        {
+            // Whoever clicks too soon has not seen it yet, so the second half of his double click is not meant for it either.
+            _cameAt = now;
             return false;
+        }
         (_meant, _countedAt) = (_under, now);
         if (_under.Stake == Stake.Payment)
             _paid = _under;

@@ -320,7 +320,7 @@ public class ClickScenarios
             Zund.Engine.Input.MovePointer(start);
             game.Wait(1);
             Ask();
-            game.Wait(before).TapAt(ok).ShouldShow("Ok");
+            game.Wait(before).TapImpatiently(ok, 2, 0.25).ShouldShow("Ok");
             Assert.False(isAnswered);
         }
         game.Wait(0.5).TapAt(ok);
