@@ -59,6 +59,8 @@ public class MailScenarios
         var guest = game.Join(Saves.Midgame);
         game.OpenAlliance()
             .Tap("AllianceMenuMailAll")
+            .Tap("Close")
+            .Tap("AllianceMenuMailAll")
             .Type("Subject", "Feast")
             .Type("Letter", "Tonight?")
             .Tap("MailSend");

@@ -32,9 +32,8 @@ public sealed partial class UIMail : MessageListWindow
 
     public void CloseWindow()
     {
-        UIWindow.ShowClean(null);
-        UIModal.Instance.HideAll();
-        SetActive(false);
+        LeaveViews();
+        UIWindow.Hide(thisPanel);
     }
 
     public void UpdateUnreadMessagesLabels()
@@ -98,10 +97,15 @@ public sealed partial class UIMail : MessageListWindow
 
     private void OnTab(View view)
     {
-        // The views take turns right above the window, so that going back from any of them leaves it.
+        LeaveViews();
+        ShowView(selectedView = view);
+    }
+
+    // They take turns right above the window, so that going back from any of them leaves it.
+    private void LeaveViews()
+    {
         while (UIWindow.History.Contains(thisPanel))
             UIWindow.GoBackClean();
-        ShowView(selectedView = view);
     }
 
     private void ShowView(View view)
