@@ -57,7 +57,8 @@ public partial class UIManager
             return;
         AdvisorNotification.Instance?.Hide();
         _tutorialFSM.SetState(TutorialGraph.BrokenOff);
-        IsTutorialActive = false;
+        // A flow that goes on says so again. A lesson may be over, if its last order was done.
+        IsTutorialActive = GameManager.isOnboardingActive = false;
     }
 
     /// <param name="state">One of <see cref="MapGuideGraph"/>'s.</param>

@@ -65,7 +65,7 @@ public class TutorialScenarios
     public void TheArrowsLeadToTheEndAndARestartPointsAtTheNextQuest(Leaders leaders)
     {
         using var game = Play.From(Saves.Tutorial, new LeadersArea(leaders));
-        game.FollowTutorial(until: "Victory");
+        game.FollowTutorial(until: "Victory", beforeTap: ArrowShouldTouchItsFrame);
         Assert.Equal(
             CityManager.instance.BuildingsReadyToBuild(BuildingGroup.NONE),
             Hud.GameOverlay.BuildButton.NotificationCount
@@ -85,6 +85,14 @@ public class TutorialScenarios
             Assert.False(GameManager.isOnboardingActive);
             again.LogInAgain().ShouldNotShow("Choose South");
         });
+
+        void ArrowShouldTouchItsFrame()
+        {
+            if (Hud.ActiveGuideArrow?.Node.Widget.ScreenRect.Center is not { } arrow)
+                return;
+            var lit = game.Flow!.Spotlight.Lit!.Value;
+            Assert.InRange(Vector2.Distance(arrow, Vector2.Clamp(arrow, lit.Min, lit.Max)), 0, 70);
+        }
     }
 
     [Scenario]
@@ -279,6 +287,17 @@ public class TutorialScenarios
         );
         Assert.True(UIOnboarding.IsCompleted(flow));
         Assert.Null(ShouldBeOver(game).LogInAgain().Flow);
+    }
+
+    [Scenario]
+    public void ALessonThatACutEndsForGoodLeavesTheAdviserHisArrow()
+    {
+        using var game = Play.From(Saves.Tutorial).SkipTutorial().GiveIdle(BuildingType.Barracks);
+        game.LogInAgain().DecideSideLater().FollowTutorial(until: "Start");
+        game.Server.With(player =>
+            player.Wallet.Spend(LocalServer.ResourceType.Wood, player.Wallet.Stock[LocalServer.ResourceType.Wood] - 100)
+        );
+        ShouldBeOver(game.LogInAgain());
     }
 
     [Scenarios]

@@ -22,7 +22,7 @@ public sealed class UniversityPanel : View
         {
             if (ResearchTreeLayout.Of(category).Any(spot => spot.Type == QuestHelper.Instance.GuidedResearch))
                 // Over the card, the arrow would seem to point at the university's own upgrade.
-                UIManager.Instance.AddGuideArrow(name);
+                UIManager.Instance.AddGuideArrow(name, () => name.Widget.ScreenRect);
         }
     }
 

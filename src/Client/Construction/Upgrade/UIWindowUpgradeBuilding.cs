@@ -101,7 +101,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
             plan.IsResearch ? _researchButton
                 : plan.IsFree ? _freeBuildButton
                 : _buildButton,
-            UIManager.Instance.AddGuideArrow
+            target => UIManager.Instance.AddGuideArrow(target)
         );
     }
 

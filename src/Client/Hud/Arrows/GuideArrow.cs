@@ -4,11 +4,14 @@ namespace tovo.Tutorial;
 public sealed class GuideArrow : PassingArrow
 {
     private const int Sparkles = 6;
-    private const int Bob = 16;
 
     /// <summary>From the target's edge to the arrow's middle, and how far its picture goes from there.</summary>
     private const float Distance = 50;
     private const float Reach = 60;
+
+    /// <summary>How far it bobs to the target and back: little, as the window may end there.</summary>
+    private const int BobAhead = 18;
+    private const int BobBack = 6;
 
     private static readonly (Align Edge, Vector2 Way, float Angle)[] Sides =
     [
@@ -49,8 +52,9 @@ public sealed class GuideArrow : PassingArrow
         static float Area(Rect rect) => rect.IsEmpty ? 0 : rect.Width * rect.Height;
     }
 
-    /// <summary>Points from above, with so much between the target's upper edge and the arrow's.</summary>
-    public void StandOver(float height) => this.Anchor(Align.Top, 0, height).Rotate(0);
+    /// <summary>Points from above at a place on the screen, without touching it, whatever the arrow hangs on.</summary>
+    public void StandOver(Rect place) =>
+        this.Pivot(Align.Center).Node.Widget.MoveToScreen(new Vector2(place.Center.X, place.Top + Distance + BobAhead));
 
     /// <summary>The listener goes with this arrow, so it never meets a later one.</summary>
     public void EndOnClick(Button? button)
@@ -62,7 +66,7 @@ public sealed class GuideArrow : PassingArrow
     protected override Node Build() =>
         Ui.Stack(
                 _particles = Ui.Stack([.. Enumerable.Range(0, Sparkles).Select(_ => Sparkle())]).Named("Particles"),
-                Theme.Icon("guide_arrow", 120).Offset(0, -Bob).Node.Add(new TweenOnY(Bob, 0.45f))
+                Theme.Icon("guide_arrow", 120).Offset(0, -BobAhead).Node.Add(new TweenOnY(BobBack, 0.45f))
             )
             .Size(120)
             .IgnoresInput();

@@ -16,14 +16,18 @@ public partial class UIManager
 
     private Node _safeArea => GameHeader.Node.GetInParents<Canvas>()!.Node;
 
-    public void AddGuideArrow(Node target) =>
+    /// <param name="place">What to point at, if it is not the target itself.</param>
+    public void AddGuideArrow(Node target, Func<Rect>? place = null) =>
         ReplaceArrow(
             target,
             () =>
             {
                 var arrow = NewArrow(target, Align.Top);
                 arrow.ToggleParticles(_showArrowParticles);
-                arrow.KeepOffWords(target);
+                if (place == null)
+                    arrow.KeepOffWords(target);
+                else
+                    arrow.StandOver(place());
                 // A list would cut off the arrow above its first row, and cover the one below a tab.
                 if (target.GetInParents<ScrollView>() != null || target.Get<Toggle>() != null)
                     arrow.SortAt(target.GetInParents<Canvas>()!.Order + 1);

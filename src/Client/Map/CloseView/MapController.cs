@@ -122,9 +122,8 @@ public sealed partial class MapController(
     /// <summary>Points the guide arrow at the monster that the search found last.</summary>
     public void AddArrowToMonster()
     {
-        var found = UISearchMapPopup.Instance?.LastSearchedResource;
-        if (found != null && MonstersManager.Instance.GetActiveMonsterById(found.ID) is { } monster)
-            UIManager.Instance.AddGuideArrow(monster.uiIdlePlate.Node.Children[0]);
+        if (Sights.Monster is { } monster)
+            UIManager.Instance.AddGuideArrow(monster.uiIdlePlate.Node.Children[0], () => Sights.PlaceOf(monster));
     }
 
     public Node? CheckForMainUICollision(Vector2 touchPosition) =>

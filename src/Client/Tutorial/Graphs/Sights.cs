@@ -35,9 +35,11 @@ public static class Sights
     private static IEnumerable<QuestPreviewItem> Missions =>
         WindowGameOverlay.Instance.MissionsPanel.Node.GetAllInChildren<QuestPreviewItem>();
 
-    public static Rect MonsterPlace()
+    public static Rect MonsterPlace() => PlaceOf(Monster!);
+
+    public static Rect PlaceOf(MapMonster monster)
     {
-        var figures = MapController.Instance.MapCamera.WorldToScreen(Monster!.CollisionHelper.Node.Position);
+        var figures = MapController.Instance.MapCamera.WorldToScreen(monster.CollisionHelper.Node.Position);
         return new Rect(figures.X - MonsterSize.X / 2, figures.Y - MonsterSize.Y / 2, MonsterSize.X, MonsterSize.Y);
     }
 

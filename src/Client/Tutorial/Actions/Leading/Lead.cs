@@ -20,9 +20,6 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     private const float BalloonFrom = 560;
     private const float BalloonTo = 1080;
 
-    /// <summary>A plate lies at its figure's feet, and the arrow must not hide the figure.</summary>
-    private const float ArrowOverPlate = 240;
-
     /// <summary>How far from his side of the screen the speaker reaches, below the balloon.</summary>
     private const float SpeakerReach = 420;
 
@@ -124,8 +121,6 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
                 return;
             if (cue.Place == null)
                 arrow.SortAt(UILayers.TutorialOrder + 2);
-            else
-                arrow.StandOver(ArrowOverPlate);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
             var isInTheWay = WouldHide(place, side) || (Hud.ScreenManager.IsInFront && !HasRoomBesidePage);
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);
@@ -133,7 +128,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
         else if (_steadyFor >= _nextArrowAt)
         {
             _nextArrowAt = _steadyFor + SecondsBetweenArrows;
-            Hud.AddGuideArrow(target);
+            Hud.AddGuideArrow(target, cue.Place);
         }
     }
 }
