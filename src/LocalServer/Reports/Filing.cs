@@ -34,14 +34,18 @@ public static class Filing
     }
 
     /// <summary>Sets all three of the client's counters. It counts new arrivals by itself, so this must follow them.</summary>
-    public static void PushUnreadCounts(this Player player) =>
+    public static void PushUnreadCounts(this Player player)
+    {
+        var unread = player.PeekAll<Report>().Where(report => !report.Read).ToList();
         player.Push(
             "onRefreshUnreadMessages",
             new
             {
-                unreadReports = player.PeekAll<Report>().Count(report => !report.Read),
+                unreadReports = unread.Count,
+                unreadReportsOfMatch = unread.Count(report => report.IsOfMatch),
                 unreadConversations = player.PeekAll<Conversation>().Count(conversation => conversation.IsUnread),
                 systemMessages = player.PeekAll<SystemMessage>().Count(message => !message.Read),
             }
         );
+    }
 }

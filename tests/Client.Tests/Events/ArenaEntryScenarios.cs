@@ -14,8 +14,9 @@ public class ArenaEntryScenarios
     [Scenario]
     public void A_small_castle_is_told_the_level_that_it_needs()
     {
-        using var game = Play.From(Saves.NewPlayer).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Wait(1);
-        game.ShouldShow($"Level {ArenaTable.Instance.CastleLevel}").ShouldNotShow("ArenaChooseTroopsTitle");
+        using var game = Play.From(Saves.NewPlayer).OpenEvent("ArenaEventTitle");
+        game.ShouldShow($"Castle Level {ArenaTable.Instance.CastleLevel} Needed").Tap("Enter Arena").Wait(1);
+        game.ShouldShow("Raise your castle").ShouldNotShow("ArenaChooseTroopsTitle");
     }
 
     [Scenario]

@@ -341,13 +341,14 @@ public class ArenaScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.FileReport("allianceGiftLevel", new { level = 2 }));
-        game.EnterArena().ShouldShow("1,000").Server.With(player => player.TroopsInCastle().Clear());
+        game.EnterArena().ShouldShow("1,000").FileReport("gather", new { });
+        game.Server.With(player => player.TroopsInCastle().Clear());
 
         Manager.InitGame();
 
         game.LogIn().Wait(2).ShouldNotShow("1,000");
         Assert.Equal(
-            (1, 0),
+            (2, 1),
             (Game.Instance.UnreadReports, game.Find<FooterButton>("Arena ReportsTab").NotificationCount)
         );
     }

@@ -119,6 +119,33 @@ public class EventScenarios
     }
 
     [Scenario]
+    public void TheRoyalesPageLearnsWhatTheAllianceScores()
+    {
+        using var game = Play.From(Saves.Midgame).OpenEvent("ArenaEventTitle").Wait(1);
+        var points = Game.Instance.FindEvent<BattleRoyaleGameEvent>()!.AllianceDetails!.Points;
+
+        game.Server.With(player => player.Score("royaleWin"));
+
+        game.Wait(MemberList.AskAgainAfter + 1);
+        var now = Game.Instance.FindEvent<BattleRoyaleGameEvent>()!.AllianceDetails!.Points;
+        Assert.True(now > points);
+        game.ShouldShow(Utils.FormatNumber(now));
+    }
+
+    [Scenario]
+    public void AnEventThatBeginsJustAfterTheClientHasHeardOfItCountsAsUnseen()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (unseen, now) = (Unseen, Game.Instance.CurrentUtcTime);
+        game.Push(
+                "onRefreshEvents",
+                $$"""{ "event": { "type": "train", "startAt": "{{now.AddSeconds(0.5):yyyy-MM-ddTHH:mm:ss.fffZ}}", "finishAt": "{{now.AddDays(1):yyyy-MM-ddTHH:mm:ss.fffZ}}" } }"""
+            )
+            .Wait(2);
+        Assert.Equal(unseen + 1, Unseen);
+    }
+
+    [Scenario]
     public void TheWarLeadsToTheOtherKingdom()
     {
         using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 4).OpenEvent("KvkEventTitle");

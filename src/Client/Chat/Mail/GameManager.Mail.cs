@@ -117,9 +117,7 @@ public partial class GameManager
         game.UnreadConversations = body.Int("unreadConversations");
         game.UnreadSystemMessages = body.Int("systemMessages");
         var reports = body.Int("unreadReports");
-        // Only a log-in lets the count jump from nothing. What it finds in a match are the main game's reports.
-        if (game.UnreadReports == 0 && UnreadMessagesBeforeArena == 0)
-            UnreadMessagesBeforeArena = reports;
+        UnreadMessagesBeforeArena = reports - body.Int("unreadReportsOfMatch");
         SetUnreadReports(reports);
     }
 }

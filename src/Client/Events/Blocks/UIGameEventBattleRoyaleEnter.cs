@@ -8,6 +8,7 @@ public sealed class UIGameEventBattleRoyaleEnter : UIGameEventBlock
 
     private Button buttonEnter = null!;
     private Label buttonEnterLabel = null!;
+    private Label _levelNeeded = null!;
 
     private static UIBattleRoyaleHowItWorks Rules => GameManager.Instance.uiScripts.battleRoyaleHowItWorks;
 
@@ -15,6 +16,13 @@ public sealed class UIGameEventBattleRoyaleEnter : UIGameEventBlock
     public string Caption
     {
         set => buttonEnterLabel.Term = value;
+    }
+
+    /// <param name="level">0 if the castle is large enough.</param>
+    public void ShowLevelNeeded(int level)
+    {
+        _levelNeeded.SetActive(level > 0);
+        _levelNeeded.Text = Localization.Get("EnterArenaNotLevel10NotificationTitle", ("CASTLE_LEVEL", level));
     }
 
     public void SetupVisuals(Action onClickEnter)
@@ -40,6 +48,7 @@ public sealed class UIGameEventBattleRoyaleEnter : UIGameEventBlock
             Theme.Buttons(
                 Theme.Button("EventHowItWorks", null, Tone.Blue).Opens(() => Rules.thisPanel),
                 buttonEnter = Theme.Button(out buttonEnterLabel).Named("Enter Arena")
-            )
+            ),
+            _levelNeeded = Theme.Strong().Tint(Palette.Danger).Centered().Hidden()
         );
 }

@@ -36,14 +36,7 @@ public sealed partial class UIGameEventMainScreenButton : View
     public void CheckActiveEvents()
     {
         events = ActiveEventsData.Load();
-        foreach (var running in State.GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime)))
-        {
-            var met = new EventsData(running.Key, running.StartDate, running.FinishDate);
-            if (!events.data.Exists(met.IsSameEventAs))
-                events.data.Add(met);
-        }
-        SetNotificationCounter();
-        events.Save();
+        MeetRunningEvents();
     }
 
     public void ShowEventsWindow() => StartRoutine(OpenListing());
@@ -82,6 +75,20 @@ public sealed partial class UIGameEventMainScreenButton : View
         }
     }
 
+    // Also once a second, as an event may begin long after the client has heard of it, or just then.
+    private void MeetRunningEvents()
+    {
+        var unmet = State
+            .GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime))
+            .Select(running => new EventsData(running.Key, running.StartDate, running.FinishDate))
+            .Where(running => events?.data.Exists(running.IsSameEventAs) == false)
+            .ToList();
+        events?.data.AddRange(unmet);
+        if (unmet.Count > 0)
+            events?.Save();
+        SetNotificationCounter();
+    }
+
     private void MarkSeen(EventsData opened)
     {
         events?.data.Find(opened.IsSameEventAs)?.Seen = true;
@@ -103,7 +110,7 @@ public sealed partial class UIGameEventMainScreenButton : View
         if (eventToShow?.FinishDate <= currentTime)
             eventToShow.ResetPoints();
         eventToShow = Choose(currentTime);
-        SetNotificationCounter();
+        MeetRunningEvents();
         eventStatus.SetActive(eventToShow != null);
         ShowIcon(eventToShow?.SpecialEventType);
         if (eventToShow == null)

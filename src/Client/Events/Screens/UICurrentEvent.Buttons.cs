@@ -4,6 +4,13 @@ public sealed partial class UICurrentEvent
 {
     private static UIGameEventLeaderboardPrizes PrizesPanel => Manager.uiScripts.uiGameEventLeaderboardPrizes;
 
+    /// <summary>The level that the castle still has to reach for a match, or 0.</summary>
+    private static int ArenaLevelToReach =>
+        ArenaHelper.Instance.ArenaCastleLevelRequired is var level
+        && Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE) < level
+            ? level
+            : 0;
+
     private static void OnGoToOtherKingdom(int displayedKingdom)
     {
         var centre = WarZone.GetCenterDisplayCoordinates();
@@ -47,14 +54,13 @@ public sealed partial class UICurrentEvent
 
     private void OnOpenBattleRoyaleEvent()
     {
-        var (game, level) = (Game.Instance, ArenaHelper.Instance.ArenaCastleLevelRequired);
-        if (game.ArenaMatch.IsActive)
+        if (Game.Instance.ArenaMatch.IsActive)
             Manager.OpenBattleRoyaleView();
         else if (IsUpcoming)
             PrepareForArena();
-        else if (game.GetBuildingLevel(BuildingsTypes.CASTLE) < level)
+        else if (ArenaLevelToReach is > 0 and var level)
             ExplainArenaLevel(level);
-        else if (game.Items.GetItemArenaTicket() != null)
+        else if (Game.Instance.Items.GetItemArenaTicket() != null)
             ChooseArenaTroops();
         else
             Manager.OfferArenaTicket(_ => ChooseArenaTroops());

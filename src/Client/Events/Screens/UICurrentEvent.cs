@@ -39,16 +39,7 @@ public sealed partial class UICurrentEvent : View
 
     public void UpdateEventDisplay()
     {
-        scorePointsComponent?.Show(Shown);
-        // With two scopes the timer's block has the player's points, and the alliance's stand by their own bar.
-        if ((Shown is TwoScopeGameEvent ? _playerSet : _playerSet ?? _allianceSet) is { } counted)
-            eventTimerComponent.eventPoints.Text = Utils.FormatNumber(counted.Scope.Points);
-        if (_playerSet != null)
-            Display(_playerSet, GameEventPrize.EventPrizeType.Item);
-        if (_allianceSet == null)
-            return;
-        Display(_allianceSet, GameEventPrize.EventPrizeType.Gift);
-        _allianceSet.Points.SetAlliancePoints(_allianceSet.Scope);
+        ShowPoints();
         UpdateMembers();
     }
 
@@ -67,6 +58,20 @@ public sealed partial class UICurrentEvent : View
     }
 
     protected override void OnDisabled() => CancelInvoke();
+
+    private void ShowPoints()
+    {
+        scorePointsComponent?.Show(Shown);
+        // With two scopes the timer's block has the player's points, and the alliance's stand by their own bar.
+        if ((Shown is TwoScopeGameEvent ? _playerSet : _playerSet ?? _allianceSet) is { } counted)
+            eventTimerComponent.eventPoints.Text = Utils.FormatNumber(counted.Scope.Points);
+        if (_playerSet != null)
+            Display(_playerSet, GameEventPrize.EventPrizeType.Item);
+        if (_allianceSet == null)
+            return;
+        Display(_allianceSet, GameEventPrize.EventPrizeType.Gift);
+        _allianceSet.Points.SetAlliancePoints(_allianceSet.Scope);
+    }
 
     private void ShowEvent()
     {
@@ -90,11 +95,11 @@ public sealed partial class UICurrentEvent : View
     // No push tells what the allies score.
     private void UpdateMembers()
     {
-        if (membersParticipationComponent != null)
-            LoadMembers(membersParticipationComponent);
+        if (membersParticipationComponent != null && _allianceSet != null)
+            LoadMembers(membersParticipationComponent, _allianceSet.Scope);
     }
 
-    private void LoadMembers(UIGameEventEventLeaders block)
+    private void LoadMembers(UIGameEventEventLeaders block, GameEventComponent alliance)
     {
         var (requests, grid) = (RequestManager.Instance, block.rewardDisplay.grid);
         Server.Ask(
@@ -108,6 +113,8 @@ public sealed partial class UICurrentEvent : View
             accepted: reply =>
             {
                 var members = Game.Instance.AllianceEventMembers = reply.GetValue("members") as JsonArray;
+                alliance.Points = members.Elements().Sum(member => member.Long("points"));
+                ShowPoints();
                 grid.DestroyChildren();
                 UIGameEventAllianceMemberDisplay.AddRows(grid, members.Elements().Take(MembersListed));
             },
@@ -137,6 +144,7 @@ public sealed partial class UICurrentEvent : View
             IsUpcoming ? Localization.Get("EventUpcoming", ("EVENT", Shown.Title)) : Shown.Title
         );
         enterBattleRoyaleComponent?.Caption = IsUpcoming ? "PrepareForArenaButton" : "EnterArenaButtonRoyale";
+        enterBattleRoyaleComponent?.ShowLevelNeeded(IsUpcoming ? 0 : ArenaLevelToReach);
         eventTimerComponent.eventTimerTitle.Term = term;
         eventTimerComponent.eventTimer.Text = left > TimeSpan.Zero ? EventTexts.Time(left) : "00:00:00";
     }
