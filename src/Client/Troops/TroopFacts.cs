@@ -46,18 +46,33 @@ public static class TroopFacts
 
     public static string WeakAgainst(this Troop troop) => Joined(Game.Instance.TroopWeakAgainst, troop);
 
-    /// <summary>At home, wounded, in treatment, marching, fighting and gathering.</summary>
+    /// <summary>At home, in the hospital and wherever the player has sent them.</summary>
     public static long CalculateTotalTroops(this Troop troop) =>
-        (long)troop.CountAtHome()
-        + troop.CountIn(Game.Instance.UserInjuredTroops)
-        + (GameManager.isHealingTroopsInProgress ? troop.CountIn(Game.Instance.HealTimer?.Troops) : 0)
-        + GameManager.Instance.PlayerMarchesInfo.Sum(march => troop.CountIn(march.Troops))
-        + GameManager.Instance.PlayerGatheringsInfo.Sum(gathering => troop.CountIn(gathering.Troops))
-        + GameManager.Instance.PlayerArmiesInfo.Sum(army => troop.CountIn(army.Troops));
+        troop.CountAtHome() + Elsewhere().Sum(troops => (long)troop.CountIn(troops));
 
     /// <summary>What improves the troop, under the terms of the headings.</summary>
     public static (string Heading, List<Bonus> Bonuses)[] BonusLists(this Troop troop) =>
         [("TroopHeroBonuses", [.. troop.HeroBonuses()]), ("TroopResearchBonuses", [.. troop.ResearchBonuses()])];
+
+    private static IEnumerable<JsonNode?> Elsewhere()
+    {
+        var (game, manager) = (Game.Instance, GameManager.Instance);
+        return
+        [
+            game.UserInjuredTroops,
+            GameManager.isHealingTroopsInProgress ? game.HealTimer?.Troops : null,
+            .. manager.PlayerMarchesInfo.Select(march => march.Troops),
+            .. manager.PlayerGatheringsInfo.Select(gathering => gathering.Troops),
+            .. manager.PlayerArmiesInfo.Select(army => army.Troops),
+            .. game.ActiveReinforcements.Values.Select(garrison => garrison.TroopsByKind),
+            // Until they have arrived there, they are one of his marches.
+            .. from rally in game.Rallies.Values
+            where rally.IsInMarchList
+            from member in rally.Members.Values
+            where member.ID == game.User.Id && member.March == null
+            select member.Troops,
+        ];
+    }
 
     private static IEnumerable<Bonus> HeroBonuses(this Troop troop) =>
         from skill in CommonSkills.Concat(SkillsByKind.GetValueOrDefault(troop.Type, []))

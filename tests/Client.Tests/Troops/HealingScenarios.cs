@@ -107,4 +107,18 @@ public class HealingScenarios
             return game.Wait(1);
         }
     }
+
+    [Scenario]
+    public void TroopsInARallyAndWithAnAllyAreStillOwned()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var owned = Owned;
+
+        game.CallRally(game.CastleOf("Morgause"));
+        Assert.Equal(owned, Owned);
+
+        game.Order(March.Type.Reinforce, game.CastleOf("Brenna"));
+        game.WaitUntil(() => Game.Instance.ActiveReinforcements.Count > 0, seconds: 600);
+        Assert.Equal(owned, Owned);
+    }
 }

@@ -14,6 +14,9 @@ public sealed class ActiveReinforcement(JsonNode? data)
     public string PlayerName { get; } = $"<{data.Text("allianceAcronym")}>{data.Text("player")}";
     public int PlayerID { get; } = data.Int("playerId");
     public uint Troops { get; } = data.UInt("troopCount");
+
+    /// <summary>Counts by tier, then by troop type.</summary>
+    public JsonNode? TroopsByKind { get; } = data.GetValue("troops");
     public ulong WonderId { get; } = data.ULong("wonderId");
     public WonderType WonderType { get; } = (WonderType)data.Int("wonderType");
     public uint CommanderID { get; } = data.UInt("commanderId");

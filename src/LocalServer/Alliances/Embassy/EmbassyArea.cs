@@ -136,6 +136,7 @@ public sealed class EmbassyArea : Area
             playerId = host.Id,
             allianceAcronym = world.AcronymOf(host),
             troopCount = march.Phase == MarchPhase.Garrisoned ? march.Troops.Total : 0,
+            march.Troops,
             k = post.Tile.KingdomId,
             post.Tile.InKingdom.X,
             post.Tile.InKingdom.Y,
