@@ -14,8 +14,8 @@ public sealed class UISwitchViewButton : View
 
     public void SwitchGame()
     {
-        var isRepeated = Clock.PreciseRealTime - _pressedAt < DoubleClickTime;
-        _pressedAt = Clock.PreciseRealTime;
+        var isRepeated = Clock.RealTime - _pressedAt < DoubleClickTime;
+        _pressedAt = Clock.RealTime;
         if (!isRepeated)
             GameManager.Instance.SwitchGameView();
     }

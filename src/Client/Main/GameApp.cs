@@ -5,7 +5,7 @@ public static class GameApp
 {
     private static TimeSpan _ageAtStart;
 
-    internal static float SecondsSinceLaunch => (float)_ageAtStart.TotalSeconds + Clock.Time;
+    internal static double SecondsSinceLaunch => _ageAtStart.TotalSeconds + Clock.Time;
 
     public static void Start(GameOptions options)
     {

@@ -39,7 +39,7 @@ internal sealed class ClickGuard
             if (IsScrolled(under.Node))
                 _place = Nowhere;
             else
-                _cameAt = Clock.PreciseRealTime;
+                _cameAt = Clock.RealTime;
         }
         (_spot, _under) = (Pointer.Position, over);
     }
@@ -47,7 +47,7 @@ internal sealed class ClickGuard
     /// <summary>Whether the click that has just begun counts.</summary>
     public bool Admits(Node? over)
     {
-        var now = Clock.PreciseRealTime;
+        var now = Clock.RealTime;
         if (Vector2.Distance(Pointer.Position, _place) > Pointer.DragThreshold)
             (_place, _lastAt, _countedAt) = (Pointer.Position, double.NegativeInfinity, double.NegativeInfinity);
         var pause = now - _lastAt;
@@ -72,7 +72,7 @@ internal sealed class ClickGuard
     public bool Keeps => _under.Stake == Stake.None || _under.IsSame(_meant);
 
     private bool IsMeant(double pause) =>
-        Clock.PreciseRealTime - _cameAt >= Reaction
+        Clock.RealTime - _cameAt >= Reaction
         && (pause >= Thought || _under.IsSame(_meant))
         && (_under.Stake != Stake.Payment || _paid == null || _under.IsSame(_paid));
 
@@ -83,5 +83,5 @@ internal sealed class ClickGuard
     /// <summary>Whether the player himself has brought it there.</summary>
     private static bool IsScrolled(Node? node) =>
         node?.GetInParents<ScrollView>() is { } view
-        && (Clock.PreciseRealTime - view.SteeredAt < Reaction || IsScrolled(view.Node.Parent));
+        && (Clock.RealTime - view.SteeredAt < Reaction || IsScrolled(view.Node.Parent));
 }

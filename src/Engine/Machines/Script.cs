@@ -44,13 +44,13 @@ public static class Script
 
         protected override void OnEnter()
         {
-            _due = Clock.PreciseTime + seconds;
+            _due = Clock.Time + seconds;
             OnUpdate();
         }
 
         protected override void OnUpdate()
         {
-            if (Clock.PreciseTime < _due || condition?.Invoke() == false)
+            if (Clock.Time < _due || condition?.Invoke() == false)
                 return;
             Send(send);
             Finish();

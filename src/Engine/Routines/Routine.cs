@@ -94,5 +94,5 @@ public sealed class Routine : IAwaitable
         return awaited is not (IAwaitable or Wait { Condition: not null }) || !IsWaitOver();
     }
 
-    private static double Now(Wait wait) => wait.IsRealTime ? Clock.PreciseRealTime : Clock.PreciseTime;
+    private static double Now(Wait wait) => wait.IsRealTime ? Clock.RealTime : Clock.Time;
 }

@@ -6,7 +6,7 @@ internal static class Timers
     private static readonly List<Entry> Entries = [];
 
     public static void Start(object owner, Action action, double delay, double interval) =>
-        Entries.Add(new Entry(owner, action, interval) { Due = Clock.PreciseTime + delay });
+        Entries.Add(new Entry(owner, action, interval) { Due = Clock.Time + delay });
 
     public static void Cancel(object owner, Action? action)
     {
@@ -21,7 +21,7 @@ internal static class Timers
     public static void Run()
     {
         for (int i = 0, count = Entries.Count; i < count; i++)
-            Entries[i].FireIfDue(Clock.PreciseTime);
+            Entries[i].FireIfDue(Clock.Time);
         Entries.RemoveAll(static entry => entry.IsOver);
     }
 

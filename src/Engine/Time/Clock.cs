@@ -17,11 +17,10 @@ public static class Clock
     public static long FrameCount { get; private set; }
 
     /// <summary>Game seconds at the start of this frame; they stand still while the app is paused.</summary>
-    /// <remarks>After some days too coarse for what moves, which goes by <see cref="PreciseTime"/>.</remarks>
-    public static float Time => (float)PreciseTime;
+    public static double Time { get; private set; }
 
     /// <summary>Seconds since the stage started, pauses included.</summary>
-    public static float RealTime => (float)PreciseRealTime;
+    public static double RealTime => Provider.GetElapsedTime(_origin).TotalSeconds;
 
     /// <summary>Game seconds since the last frame, capped so that a stall does not fling moving things.</summary>
     public static float DeltaTime => Math.Min(Elapsed, LongestStep);
@@ -34,14 +33,11 @@ public static class Clock
 
     public static float Scale { get; set; } = 1;
 
-    public static double PreciseTime { get; private set; }
-    public static double PreciseRealTime => Provider.GetElapsedTime(_origin).TotalSeconds;
-
     internal static void Reset(TimeProvider provider)
     {
         Provider = provider;
         _origin = _lastFrame = _lastTick = provider.GetTimestamp();
-        (PreciseTime, Elapsed, RealElapsed, Scale, FrameCount) = (0, 0, 0, 1, 0);
+        (Time, Elapsed, RealElapsed, Scale, FrameCount) = (0, 0, 0, 1, 0);
     }
 
     internal static void Tick()
@@ -51,7 +47,7 @@ public static class Clock
         RealElapsed = (float)Provider.GetElapsedTime(_lastTick, now).TotalSeconds;
         _lastFrame = _lastTick = now;
         Elapsed = (float)seconds;
-        PreciseTime += seconds;
+        Time += seconds;
         FrameCount++;
     }
 

@@ -22,7 +22,7 @@ internal sealed class WorldPicture
     private (SKSizeI Size, bool IsGl) _kind;
     private long _drawnIn = long.MinValue;
     private int _veils;
-    private float _veiledAt;
+    private double _veiledAt;
 
     private bool IsFresh => Clock.FrameCount - _drawnIn is >= 0 and <= Renderer.MostFramesApart;
 

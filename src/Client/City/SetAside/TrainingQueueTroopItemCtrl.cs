@@ -24,7 +24,7 @@ public sealed class TrainingQueueTroopItemCtrl : View
     public void SetCount(int count) => _count.Text = Utils.FormatCount(count);
 
     /// <summary>Only counts down: the queue itself drops its head, and has the window drawn again.</summary>
-    public void StartProgress(float endTime)
+    public void StartProgress(double endTime)
     {
         _progressPanel.SetActive(true);
         Repeat(ShowTime, firstDelay: 0, interval: 1);

@@ -20,8 +20,8 @@ public sealed class TextureSheetAnimationScript(Quad RenderQuad) : Component
     public void SetFrame(int frame) => RenderQuad.ShowFrame(frame, _tilesX, _tilesY);
 
     // Soldiers that were made together would otherwise march in step.
-    protected override void OnCreated() => _playStartTime = Clock.PreciseTime - Rng.Value;
+    protected override void OnCreated() => _playStartTime = Clock.Time - Rng.Value;
 
     protected override void OnLateUpdate() =>
-        SetFrame((int)((Clock.PreciseTime - _playStartTime) * Fps) % _framesCount);
+        SetFrame((int)((Clock.Time - _playStartTime) * Fps) % _framesCount);
 }

@@ -4,7 +4,7 @@ namespace tovo.Events;
 internal sealed class TapGuard
 {
     private const float Pause = 0.5f;
-    private float lastTime = -1;
+    private double lastTime = -1;
 
     public bool Accepts()
     {

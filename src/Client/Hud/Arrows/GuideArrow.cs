@@ -75,7 +75,7 @@ public sealed class GuideArrow : PassingArrow
     {
         for (var i = 0; i < Sparkles; i++)
         {
-            var age = (float)((Clock.PreciseTime * 0.8 + i * 0.37) % 1);
+            var age = (float)((Clock.Time * 0.8 + i * 0.37) % 1);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sparkles);
             var reach = 44 + 50 * age;
             var sparkle = _particles.Children[i];

@@ -19,8 +19,8 @@ public abstract partial class ItemsAmountWindow : View
     private uint seekedQuantity;
     private bool computeQueued;
     private bool _isChosen;
-    private float updatedTime;
-    private float lastComputedTime;
+    private double updatedTime;
+    private double lastComputedTime;
     private long _gold;
 
     /// <summary>The shortfall: an opener sets it before every opening.</summary>

@@ -179,17 +179,17 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         yield return LoadScenes(GameScenes.Main, Math.Max(0, PauseSeconds - GameApp.SecondsSinceLaunch));
     }
 
-    private IEnumerator LoadScenes(string sceneName, float pause)
+    private IEnumerator LoadScenes(string sceneName, double pause)
     {
         MetricsManager.LogEvent("START_LOAD_MAIN_SCENE");
         progressBarText.Text = LoadingText;
         // Once the gate has said yes, the scenes are built during the pause, and held until it is over.
-        var end = Clock.PreciseTime + pause;
-        while (Clock.PreciseTime < end && !CanLoadScene.Value)
+        var end = Clock.Time + pause;
+        while (Clock.Time < end && !CanLoadScene.Value)
             yield return null;
         var (main, city) = (GameScenes.Load(sceneName), GameScenes.Load(GameScenes.City, additive: true));
         main.AllowActivation = city.AllowActivation = false;
-        while (Clock.PreciseTime < end)
+        while (Clock.Time < end)
             yield return null;
         (_sceneAO, _citySceneAO) = (main, city);
         ReleaseScenes();

@@ -91,7 +91,7 @@ public sealed class FightStance
     /// <param name="turn">Seconds by which it is out of step with the others.</param>
     public Vector3 Lunge(float turn)
     {
-        var time = (float)((Clock.PreciseTime + turn) % LungeEvery);
+        var time = (float)((Clock.Time + turn) % LungeEvery);
         return time < LungeSeconds ? ToFoe * _lungeLength * MathF.Sin(MathF.PI * time / LungeSeconds) : Vector3.Zero;
     }
 }

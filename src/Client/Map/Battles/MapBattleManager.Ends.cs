@@ -5,8 +5,8 @@ public sealed partial class MapBattleManager
 {
     private const float MostSecondsApart = 10;
 
-    private readonly List<(float Time, FightEnd End)> _ends = [];
-    private readonly List<(float Time, FightSpoils Spoils)> _spoils = [];
+    private readonly List<(double Time, FightEnd End)> _ends = [];
+    private readonly List<(double Time, FightSpoils Spoils)> _spoils = [];
 
     private static MapElementUIHelper Marks => MapManager.Instance.UIHelper;
 

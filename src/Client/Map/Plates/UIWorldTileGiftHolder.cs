@@ -26,5 +26,5 @@ public sealed class UIWorldTileGiftHolder : View
     protected override Node Build() => _bubble = Ui.Image("map_gift").Size(84).Anchor(Align.Center).Node;
 
     protected override void OnUpdate() =>
-        _bubble.LocalPosition = Vector3.UnitY * (1 + (float)Math.Sin(Clock.PreciseTime * BobSpeed)) * BobHeight;
+        _bubble.LocalPosition = Vector3.UnitY * (1 + (float)Math.Sin(Clock.Time * BobSpeed)) * BobHeight;
 }

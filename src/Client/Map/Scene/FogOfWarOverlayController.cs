@@ -14,5 +14,5 @@ public sealed class FogOfWarOverlayController(Node mapParent)
     /// <summary>After which the wind has moved the clouds by whole copies of their picture.</summary>
     private const double RoundSeconds = 800;
 
-    protected override Vector2 Drift => Wind * (float)(Clock.PreciseTime % RoundSeconds);
+    protected override Vector2 Drift => Wind * (float)(Clock.Time % RoundSeconds);
 }

@@ -26,7 +26,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     private bool _isHeld;
     private long _draggedInFrame;
     private float screenToWorldRatio;
-    private float enableTime;
+    private double enableTime;
 
     /// <summary>The depth in front of the camera at which a drag is measured.</summary>
     public float PanDepth { get; init; } = 4.5f;

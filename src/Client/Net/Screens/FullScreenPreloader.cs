@@ -18,7 +18,7 @@ public sealed class FullScreenPreloader : View
 
     /// <summary>A reply to the player's last click is on its way.</summary>
     public bool IsBrief =>
-        Clock.PreciseRealTime - _shownAt < SecondsOfPatience && PomeloManager.Instance is { IsLoggingIn: false };
+        Clock.RealTime - _shownAt < SecondsOfPatience && PomeloManager.Instance is { IsLoggingIn: false };
 
     public void Show()
     {
@@ -29,7 +29,7 @@ public sealed class FullScreenPreloader : View
         this.Opacity(1).SetActive(true);
         if (isShown)
             return;
-        _shownAt = Clock.PreciseRealTime;
+        _shownAt = Clock.RealTime;
         _veil.KillTweens();
         _veil.Opacity(0).Fade(1, 0.2f).SetDelay(SecondsUnseen);
     }

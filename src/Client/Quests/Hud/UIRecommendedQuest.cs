@@ -65,7 +65,7 @@ public sealed class UIRecommendedQuest : View
             return;
         // One arrow at a time: it waits while another leads the player.
         arrow.Opacity(UIManager.Instance.ActiveGuideArrow == null ? 1 : 0);
-        arrow.Offset(0, 124 + 16 * (float)Math.Sin(Clock.PreciseTime * 7));
+        arrow.Offset(0, 124 + 16 * (float)Math.Sin(Clock.Time * 7));
     }
 
     private static void Advise()

@@ -6,7 +6,7 @@ public sealed class SkipOnboarding : Component
     private const float tapSpeed = 0.5f;
     private const int TapsToSkip = 3;
 
-    private float lastTapTime = -10;
+    private double lastTapTime = -10;
     private int clickCount;
 
     /// <summary>The step of the main flow that was entered last.</summary>

@@ -72,7 +72,7 @@ public sealed class Spotlight : View
                 return;
             using var opening = new SKRoundRect(SKRect.Inflate(box, Margin, Margin), Corner);
             _dim.Color = new SKColor(20, 14, 8, (byte)(95 * _strength));
-            _rim.Color = new SKColor(255, 214, 102, (byte)((200 + 55 * Math.Sin(Clock.PreciseTime * 5)) * _strength));
+            _rim.Color = new SKColor(255, 214, 102, (byte)((200 + 55 * Math.Sin(Clock.Time * 5)) * _strength));
             canvas.Save();
             canvas.ClipRoundRect(opening, SKClipOperation.Difference);
             canvas.DrawRect(SKRect.Inflate(box, Screen.Width, Screen.Height), _dim);

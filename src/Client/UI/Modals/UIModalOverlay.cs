@@ -6,7 +6,7 @@ public sealed class UIModalOverlay : View
     private const float EchoTime = 1.2f;
     private const float EchoReach = 24;
 
-    private (float Time, Vector2 Point) _opening;
+    private (double Time, Vector2 Point) _opening;
 
     /// <summary>
     /// A tap meant for what the veil has just covered: the second half of a double tap, or the next of a list of rewards.

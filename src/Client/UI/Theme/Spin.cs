@@ -6,5 +6,5 @@ public class Spin : Component
     public float DegreesPerSecond { get; set; }
 
     protected override void OnUpdate() =>
-        Node.LocalEulerAngles = new Vector3(0, 0, (float)(Clock.PreciseTime * DegreesPerSecond % 360));
+        Node.LocalEulerAngles = new Vector3(0, 0, (float)(Clock.Time * DegreesPerSecond % 360));
 }

@@ -252,7 +252,7 @@ public class ScrollView : Control, ILayout
         Widget.LayOut();
         _position = position;
         if (_isSteered)
-            SteeredAt = Clock.PreciseRealTime;
+            SteeredAt = Clock.RealTime;
         PlaceContent();
         Scrolled?.Invoke();
     }

@@ -8,8 +8,8 @@ public partial class TextField
     private const float DoubleTapTime = 0.4f;
 
     private int _anchor;
-    private float _lastEdit;
-    private float _lastTap = float.NegativeInfinity;
+    private double _lastEdit;
+    private double _lastTap = double.NegativeInfinity;
 
     public string SelectedText => _text[Selection.From..Selection.To];
 

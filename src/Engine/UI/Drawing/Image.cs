@@ -61,7 +61,7 @@ public class Image : Graphic
     /// <summary>A glint sweeps across now and then.</summary>
     public bool Shines { get; set; }
 
-    public void ShineOnce() => _shineStart = Clock.PreciseTime;
+    public void ShineOnce() => _shineStart = Clock.Time;
 
     /// <summary>The part that shows, from 0 to 1.</summary>
     public float FillAmount
@@ -111,7 +111,7 @@ public class Image : Graphic
         if (FillAmount < 1)
             box = CutToFill(canvas, box);
         var shine = (float)(
-            (Shines ? Clock.PreciseTime % ShinePeriod : Clock.PreciseTime - _shineStart) / ShineDuration
+            (Shines ? Clock.Time % ShinePeriod : Clock.Time - _shineStart) / ShineDuration
         );
         if (shine < 1)
             canvas.SaveLayer(box, null);

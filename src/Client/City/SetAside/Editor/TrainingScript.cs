@@ -10,7 +10,7 @@ public sealed class TrainingScript : Component
     public List<int> trainingQueue { get; } = [];
 
     /// <summary>In real time.</summary>
-    public float trainingStartTime { get; private set; }
+    public double trainingStartTime { get; private set; }
 
     public static float SecondsFor(int id) => CityItems.GetItem(id)?.configuration.buildTime ?? 0;
 

@@ -47,10 +47,10 @@ public sealed class ArenaLavaLayer : Component
             : zone;
         var next = Arena.ArenaShowWarningTiles ? Bounds(Arena.NextZone) : safe;
         _safe = safe;
-        Frame(_lava, InSightOf(safe), safe, LavaRepeat, (float)(Clock.PreciseTime * 0.012 % 1));
+        Frame(_lava, InSightOf(safe), safe, LavaRepeat, (float)(Clock.Time * 0.012 % 1));
         Frame(_warning, safe, next, StripeRepeat, drift: 0);
         foreach (var band in _warning)
-            band.Color = Color.White.WithAlpha(0.8f + 0.2f * (float)Math.Sin(Clock.PreciseTime * 3));
+            band.Color = Color.White.WithAlpha(0.8f + 0.2f * (float)Math.Sin(Clock.Time * 3));
         Trace(_shore, safe);
         Trace(_nextShore, next);
     }
