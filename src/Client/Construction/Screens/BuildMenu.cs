@@ -17,6 +17,8 @@ public sealed partial class BuildMenu : WindowScript
     private ScrollRectEnsureVisible _ensureVisible = null!;
     private Animator _animator = null!;
     private BuildingGroup _activeGroup;
+
+    /// <summary>Set only from the area's SetAside folder.</summary>
     private bool _isTutorial;
 
     public static BuildMenu Instance { get; private set; } = null!;

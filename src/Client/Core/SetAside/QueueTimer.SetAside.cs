@@ -3,5 +3,5 @@ namespace tovo.Troops;
 // What nothing calls now.
 public abstract partial class QueueTimer
 {
-    public virtual bool isHelpRequested() => false;
+    public bool isHelpRequested() => this is HelpableTimer { HelpsRequested: > 0 };
 }

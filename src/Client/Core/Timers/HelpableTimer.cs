@@ -19,7 +19,5 @@ public abstract class HelpableTimer : QueueTimer
     public ushort HelpReceived { get; set; }
 
     public override bool CanAskForHelp =>
-        !isHelpRequested() && Game.Instance is { HasUser: true, User.IsInAlliance: true };
-
-    public override bool isHelpRequested() => HelpsRequested != 0;
+        HelpsRequested == 0 && Game.Instance is { HasUser: true, User.IsInAlliance: true };
 }

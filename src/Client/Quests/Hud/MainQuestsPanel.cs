@@ -8,8 +8,10 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
     private const int forceOpenUntilLevel = 6;
 
     private readonly List<QuestPreviewItem> shownQuests = [];
-    private bool onlyMainMissionButtonEnabled;
     private ScreenState tabToOpen;
+
+    /// <summary>Set only from the area's SetAside folder.</summary>
+    private bool onlyMainMissionButtonEnabled;
 
     private static GameManager Manager => GameManager.Instance;
     private static Pool SideQuests => Pool.Named("SideQuests");

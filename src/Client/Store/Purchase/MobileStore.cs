@@ -5,7 +5,10 @@ public sealed partial class MobileStore(PlatformIAPStore adapter) : global::Sing
 {
     private Action<List<IAPProduct>?>? _productListReceivedAction;
 
-    /// <summary>For whoever wants the platform's verdict alone. The game's purchases end in <see cref="PlatformIAPStore"/>.</summary>
+    /// <summary>
+    /// For whoever wants the platform's verdict alone: set only from the area's SetAside folder. The game's purchases end in
+    /// <see cref="PlatformIAPStore"/>.
+    /// </summary>
     private Action<bool, string?, IAPTransaction?>? _purchaseCompletionAction;
 
     /// <param name="completion">Gets nothing when the store cannot be reached.</param>

@@ -5,6 +5,7 @@ public sealed partial class SuperScrollListWrapper : RecyclingList
 {
     public delegate void OnItemRefresh(Node item, int dataIndex);
 
+    /// <summary>Set only from the area's SetAside folder.</summary>
     private OnItemRefresh? onItemClick;
 
     public void SetRefreshCallback(OnItemRefresh callback) => FillItem = callback.Invoke;
