@@ -28,7 +28,7 @@ public abstract class Report(JsonNode? report)
             "trade" => new TradeReport(report),
             "kingTax" => new KingTaxReport(report),
             "acceptedInvite" => new InviteReport(report),
-            "dailyTasks" or "dailyChests" => new DailyTasksReport(report),
+            "dailyTasks" or "dailyChests" => new UncollectedReport(report),
             "kingdomPassExpired" => new KingdomPassExpiredRaport(report),
             "eventPrize" => new EventPrizeReport(report),
             "allianceEventPrize" => new AllianceEventPrizeReport(report),

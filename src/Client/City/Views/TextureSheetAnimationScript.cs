@@ -22,6 +22,5 @@ public sealed class TextureSheetAnimationScript(Quad RenderQuad) : Component
     // Soldiers that were made together would otherwise march in step.
     protected override void OnCreated() => _playStartTime = Clock.Time - Rng.Value;
 
-    protected override void OnLateUpdate() =>
-        SetFrame((int)((Clock.Time - _playStartTime) * Fps) % _framesCount);
+    protected override void OnLateUpdate() => SetFrame((int)((Clock.Time - _playStartTime) * Fps) % _framesCount);
 }

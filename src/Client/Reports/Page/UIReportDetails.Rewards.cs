@@ -6,7 +6,7 @@ public sealed partial class UIReportDetails
     private TradeReportDetails tradeReport => field ??= Module(new TradeReportDetails("report_road", emblem: null));
     private TradeReportDetails kingTaxReport =>
         field ??= Module(new TradeReportDetails(ReportModule.Treasury, "icon_crown"));
-    private DailyTasksReportDetails _dailyTasksReport => field ??= Module<DailyTasksReportDetails>();
+    private UncollectedReportDetails _uncollectedReport => field ??= Module<UncollectedReportDetails>();
     private EventPrizeReportDetails eventPrizeReport => field ??= Module<EventPrizeReportDetails>();
     private AllianceEventPrizeReportDetails allianceEventPrizeReport =>
         field ??= Module<AllianceEventPrizeReportDetails>();
@@ -36,10 +36,10 @@ public sealed partial class UIReportDetails
         kingTaxReport.Show(report.TradedResources);
     }
 
-    public void ShowDailyTasksReport(DailyTasksReport report)
+    public void ShowUncollectedReport(UncollectedReport report)
     {
-        Open(report, _dailyTasksReport);
-        _dailyTasksReport.Show(report);
+        Open(report, _uncollectedReport);
+        _uncollectedReport.Show(report);
     }
 
     public void ShowEventPrizeReport(EventPrizeReport report)

@@ -42,7 +42,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
             ArenaClosedReport arena => () => ShowArenaResultReport(arena),
             TradeReport trade => () => ShowTradeReport(trade),
             KingTaxReport tax => () => ShowKingTaxReport(tax),
-            DailyTasksReport tasks => () => ShowDailyTasksReport(tasks),
+            UncollectedReport rest => () => ShowUncollectedReport(rest),
             EventPrizeReport prize => () => ShowEventPrizeReport(prize),
             AllianceEventPrizeReport prize => () => ShowAllianceEventPrizeReport(prize),
             ShopEventRewardReport tokens => () => ShowShopEventRewardsReport(tokens),

@@ -50,7 +50,7 @@ public sealed class UIReportMessage : UIInboxMessage
             TradeReport => "tile_caravan",
             KingTaxReport => "icon_crown",
             InviteReport => "icon_friend",
-            DailyTasksReport tasks => DailyTasksReportDetails.IconOf(tasks),
+            UncollectedReport rest => UncollectedReportDetails.IconOf(rest),
             EventPrizeReport or ArenaClosedReport => "icon_trophy",
             AllianceEventPrizeReport => "icon_alliance",
             AllianceGiftLevelReport => "alliance_gift",

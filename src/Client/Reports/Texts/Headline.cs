@@ -24,7 +24,7 @@ public readonly partial record struct Headline(string Subject, string Body = "")
             ),
             KingTaxReport => new(Get("ReportKingTaxTitle")),
             InviteReport => Terms("InvitedFriendJoinReportTitle", "InvitedFriendJoinReportSubtitle"),
-            DailyTasksReport rest => Terms(rest.Title, "DailyTasksReportSubtitle"),
+            UncollectedReport rest => Terms(rest.Title, "DailyTasksReportSubtitle"),
             EventPrizeReport { Position: 0 } => Terms("EventPrizeMessageTitle", "EventPrizeMessageSubtitle"),
             EventPrizeReport => Terms("EventPrizeMessageTitleTop100", "EventPrizeMessageSubtitleTop100"),
             AllianceEventPrizeReport { IsTop10Prize: true } => Terms(

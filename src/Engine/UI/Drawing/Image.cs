@@ -110,9 +110,7 @@ public class Image : Graphic
         var state = canvas.Save();
         if (FillAmount < 1)
             box = CutToFill(canvas, box);
-        var shine = (float)(
-            (Shines ? Clock.Time % ShinePeriod : Clock.Time - _shineStart) / ShineDuration
-        );
+        var shine = (float)((Shines ? Clock.Time % ShinePeriod : Clock.Time - _shineStart) / ShineDuration);
         if (shine < 1)
             canvas.SaveLayer(box, null);
         Paint(canvas, box, brush with { Grey = brush.Grey || Grey });

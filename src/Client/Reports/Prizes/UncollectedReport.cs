@@ -1,7 +1,7 @@
 namespace tovo.Reports;
 
 /// <summary>What a day's tasks, its reward or a subscription's chests gave as the day ended uncollected.</summary>
-public sealed class DailyTasksReport(JsonNode? report) : Report(report)
+public sealed class UncollectedReport(JsonNode? report) : Report(report)
 {
     public bool IsOfSubscription => Type == "dailyChests";
 

@@ -1,15 +1,15 @@
 namespace tovo.Reports;
 
-public sealed class DailyTasksReportDetails : ReportModule
+public sealed class UncollectedReportDetails : ReportModule
 {
     private readonly ReportTable _resources = ReportTable.Create("Resources");
     private readonly ReportTable _items = ReportTable.Create("Items");
 
     private readonly Image _emblem = Emblem();
 
-    public static string IconOf(DailyTasksReport report) => report.IsOfSubscription ? "monthly_chest" : "quests_icon";
+    public static string IconOf(UncollectedReport report) => report.IsOfSubscription ? "monthly_chest" : "quests_icon";
 
-    public void Show(DailyTasksReport report)
+    public void Show(UncollectedReport report)
     {
         _emblem.SpriteName = IconOf(report);
         _resources.Clear();
