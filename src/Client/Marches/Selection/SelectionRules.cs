@@ -8,12 +8,18 @@ internal static class SelectionRules
 
     public static Vector2 RallyPoint => Game.Instance.SelectedRally?.Owner?.Coordinates ?? Vector2.Zero;
 
-    /// <summary>The most that the target takes; 0 for no cap. A rally fills while the player chooses.</summary>
-    /// <param name="cap">Of any other target.</param>
-    public static uint CapAt(March.Type type, uint cap) =>
-        type == March.Type.RallyJoin && Game.Instance.SelectedRally is { } chosen
-            ? Math.Max(1, (Game.Instance.FindRally(chosen.ID) ?? chosen).Room)
-            : cap;
+    /// <summary>How many of a march can go to the target. A rally fills while the player chooses.</summary>
+    /// <param name="cap">The most that any other target takes; 0 for no cap.</param>
+    public static uint RoomFor(float marchSize, March.Type type, uint cap)
+    {
+        if (type == March.Type.RallyJoin && Game.Instance.SelectedRally is { } chosen)
+            cap = Math.Max(1, (Game.Instance.FindRally(chosen.ID) ?? chosen).Room);
+        return cap > 0 ? Math.Min((uint)marchSize, cap) : (uint)marchSize;
+    }
+
+    /// <summary>A few gatherers cannot carry a single piece of gold.</summary>
+    public static bool IsOfUse(March.Type type, long troops, long load) =>
+        (type == March.Type.Gather ? load : troops) > 0;
 
     public static bool LacksStamina(March.Type type, bool isRallyFort) =>
         (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < type.StaminaCost(isRallyFort);

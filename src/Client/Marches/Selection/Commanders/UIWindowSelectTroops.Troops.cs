@@ -152,9 +152,8 @@ public sealed partial class UIWindowSelectTroops
         marchTime.Text = Utils.FormatTimeHours(TravelTime);
         clearMaxButtonLabel.Term = selectedMarchSize > 0 ? "ClearButton" : "MaxButton";
         SelectionRules.WarnOfFullHospital(_hospitalWarning, marchType);
-        // A few troops cannot carry a single piece of gold.
-        var isOfUse = marchType == March.Type.Gather ? load > 0 : selectedMarchSize > 0;
-        marchButton.Interactable = isOfUse && AttachedCommander != null;
+        marchButton.Interactable =
+            AttachedCommander != null && SelectionRules.IsOfUse(marchType, selectedMarchSize, load);
 
         _rating.SetActive(marchType == March.Type.AttackMonster);
         if (_target.Record is MonsterCacheResource monster)

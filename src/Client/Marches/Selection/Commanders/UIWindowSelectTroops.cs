@@ -115,13 +115,12 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
         _commanderName.Text = commander.Name;
     }
 
-    private void MeasureMarch()
-    {
-        var size = (uint)Bonuses.GetRealMarchSize(Game.Instance.MarchSize, AttachedCommander);
-        maxTroopsInMarch = SelectionRules.CapAt(marchType, reinforceMaxTroops) is > 0 and var cap
-            ? Math.Min(size, cap)
-            : size;
-    }
+    private void MeasureMarch() =>
+        maxTroopsInMarch = SelectionRules.RoomFor(
+            Bonuses.GetRealMarchSize(Game.Instance.MarchSize, AttachedCommander),
+            marchType,
+            reinforceMaxTroops
+        );
 
     // The picker reports its first choice as it opens, which must not close it.
     private void OnCommanderSelected(uint commanderId)

@@ -25,10 +25,7 @@ public abstract partial class TroopSelectionWindow : View
     /// <summary>With the bonuses that count at the moment.</summary>
     protected abstract float MarchSize { get; }
 
-    private uint maxMarchSize =>
-        SelectionRules.CapAt(marchType, maxMarchSizeTarget) is > 0 and var cap
-            ? Math.Min((uint)MarchSize, cap)
-            : (uint)MarchSize;
+    private uint maxMarchSize => SelectionRules.RoomFor(MarchSize, marchType, maxMarchSizeTarget);
 
     private bool CouldTakeLord => lordSelector is { Node.Active: true, CanGo: true, TakeLordInBattle: false };
 
@@ -90,8 +87,7 @@ public abstract partial class TroopSelectionWindow : View
         marchSizeLabel.Text = $"{Utils.FormatNumber(totalTroops)} / {Utils.FormatNumber(maxMarchSize)}";
         marchLoadLabel.Text = Utils.FormatNumber(load);
         marchTimer.Text = Utils.FormatTime(marchDuration);
-        // A few troops cannot carry a single piece of gold.
-        startMarchButton.Interactable = marchType == March.Type.Gather ? load > 0 : totalTroops > 0;
+        startMarchButton.Interactable = SelectionRules.IsOfUse(marchType, totalTroops, load);
         _yard.Show(selection, _yard.Node.Parent!.Widget.Height);
     }
 
