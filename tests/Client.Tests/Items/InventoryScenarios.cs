@@ -182,6 +182,7 @@ public class InventoryScenarios
         Assert.Equal(15, game.Find<TextField>("Amount").Number);
         game.Press(Key.Enter).Escape().Tap("Use", beside: Title(points)).Tap("Confirm").Wait(1);
         Assert.Equal((7, 15u), (Get(points).Amount, Game.Instance.VipState.Value!.Level));
+        game.ShouldShow("VIP Level 15").ShouldNotShow("GetAndUse");
     }
 
     [Scenario]

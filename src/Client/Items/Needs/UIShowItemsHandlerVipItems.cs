@@ -8,7 +8,8 @@ public sealed class UIShowItemsHandlerVipItems(Label status) : UIShowItemsHandle
         return Localization.Get(itemType + "DialogTitle");
     }
 
-    public override void GetItems() => WindowData.DisplayItems = Items.GetMyAndStoreItems(WindowData.CurrentTag);
+    public override void GetItems() =>
+        WindowData.DisplayItems = Items.GetMyAndStoreItems(WindowData.CurrentTag).FindAll(item => item.MostOfUse > 0);
 
     public override void UpdateItemsStatus() =>
         titleLabel.Text = Localization.Get(WindowData.CurrentTag + "DialogDescription").WrapRightToLeft(50);
