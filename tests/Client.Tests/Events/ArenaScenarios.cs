@@ -346,11 +346,14 @@ public class ArenaScenarios
 
         Manager.InitGame();
 
-        game.LogIn().Wait(2).ShouldNotShow("1,000");
-        Assert.Equal(
-            (2, 1),
-            (Game.Instance.UnreadReports, game.Find<FooterButton>("Arena ReportsTab").NotificationCount)
-        );
+        CountShouldBeRight(game.LogIn().Wait(2).ShouldNotShow("1,000"));
+        game.Relaunch(again => CountShouldBeRight(again.LogIn().Wait(2)));
+
+        static void CountShouldBeRight(Play game) =>
+            Assert.Equal(
+                (2, 1),
+                (Game.Instance.UnreadReports, game.Find<FooterButton>("Arena ReportsTab").NotificationCount)
+            );
     }
 
     [Scenario]

@@ -135,7 +135,7 @@ public class EventScenarios
     [Scenario]
     public void AnEventThatBeginsJustAfterTheClientHasHeardOfItCountsAsUnseen()
     {
-        using var game = Play.From(Saves.Midgame);
+        using var game = Play.From(Saves.Midgame).OpenEvent("PlayerEventButton").Escape().Escape();
         var (unseen, now) = (Unseen, Game.Instance.CurrentUtcTime);
         game.Push(
                 "onRefreshEvents",
@@ -143,6 +143,18 @@ public class EventScenarios
             )
             .Wait(2);
         Assert.Equal(unseen + 1, Unseen);
+    }
+
+    [Scenario]
+    public void TheEventOfAnAllianceThatThePlayerHasLeftDoesNotCountAsUnseen()
+    {
+        using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 1);
+        Assert.Equal(3, Unseen);
+
+        game.Server.With(player => player.Leave());
+
+        game.Wait(2);
+        Assert.Equal(2, Unseen);
     }
 
     [Scenario]

@@ -24,8 +24,6 @@ public sealed class ActiveEventsData
             ],
         };
 
-    public int UnseenAt(DateTime now) => data.Count(met => !met.Seen && met.EndTime > EventsData.SecondsOf(now));
-
     public void Save()
     {
         var records = data.Select(met => new JsonObject

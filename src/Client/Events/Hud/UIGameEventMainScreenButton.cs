@@ -17,6 +17,11 @@ public sealed partial class UIGameEventMainScreenButton : View
 
     private static Game State => Game.Instance;
 
+    private static IEnumerable<EventsData> RunningEvents =>
+        State
+            .GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime))
+            .Select(found => new EventsData(found.Key, found.StartDate, found.FinishDate));
+
     public void CheckEvents()
     {
         CancelInvoke(UpdateTimer);
@@ -78,11 +83,7 @@ public sealed partial class UIGameEventMainScreenButton : View
     // Also once a second, as an event may begin long after the client has heard of it, or just then.
     private void MeetRunningEvents()
     {
-        var unmet = State
-            .GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime))
-            .Select(running => new EventsData(running.Key, running.StartDate, running.FinishDate))
-            .Where(running => events?.data.Exists(running.IsSameEventAs) == false)
-            .ToList();
+        var unmet = RunningEvents.Where(found => events?.data.Exists(found.IsSameEventAs) == false).ToList();
         events?.data.AddRange(unmet);
         if (unmet.Count > 0)
             events?.Save();
@@ -102,7 +103,11 @@ public sealed partial class UIGameEventMainScreenButton : View
         SetNotificationCounter();
     }
 
-    private void SetNotificationCounter() => _notificationCounter.Count = events?.UnseenAt(State.CurrentUtcTime) ?? 0;
+    // An alliance's event goes with the alliance, and the list keeps it.
+    private void SetNotificationCounter() =>
+        _notificationCounter.Count = RunningEvents.Count(found =>
+            events?.data.Find(found.IsSameEventAs) is { Seen: false }
+        );
 
     private void UpdateTimer()
     {

@@ -16,7 +16,7 @@ public sealed class UIBattleRoyaleView : View
 
     protected override void OnEnabled()
     {
-        unreadMessages.UpdateNotificationCount(0);
+        onUpdateUnreadMessages(Game.Instance.UnreadReports);
         UpdateArenaUIStatus();
         WhileEnabled(ArenaHelper.PlayerStatusUpdated.Subscribe(UpdateArenaUIStatus));
         WhileEnabled(GameManager.UpdateUnreadArenaReports.Subscribe(onUpdateUnreadMessages));
