@@ -10,6 +10,11 @@ public sealed class HeroHandler : LeaderTables
     public Hero ArenaHero { get; private set; } = new();
     public int HeroMaxLevel => Levels.Count;
     public bool CanLordRise => Hero.Level < HeroMaxLevel;
+
+    /// <summary>To the highest level. What is gained beyond it does nothing.</summary>
+    public long MissingLordXp =>
+        Math.Max(0, Levels.Skip(Hero.Level).Sum(level => (long)level.requiredXp) - (long)Hero.CurrentLevelXP);
+
     public ReactiveProperty<HeroStamina?> StaminaProperty { get; } = new();
 
     public HeroStamina? Stamina

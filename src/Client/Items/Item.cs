@@ -183,6 +183,9 @@ public partial class Item(BaseItem itemData) : ITooltipData
         return Localization.Get(term).Replace("{TIME}", term.Contains("Title") ? time : time.InSentence());
     }
 
+    /// <summary>How many of them give at least so many points.</summary>
+    protected long NeededFor(long points) => (points + Quantity - 1) / Quantity;
+
     protected string WithQuantity(string term, string placeholder, uint amount = 1) =>
         Localization.Get(term).Replace(placeholder, Utils.FormatNumber((long)Quantity * amount));
 }

@@ -33,6 +33,10 @@ public class ProfileScenarios
 
         game.Tap("Use").Wait(1).ShouldShow("12,000/10,000", "GoToGoldShop").ShouldNotShow("Stamina Item 441");
         game.ShouldAgreeWithServer();
+
+        game.Tap("GoToGoldShop").Wait(1).Tap(Game.Instance.Items.GetItem(11)!.GetTitle()).Wait(1).Escape().Wait(1);
+        game.Escape().Wait(1).ShouldShow("StaminaRefillHint");
+        Assert.NotNull(GameManager.Instance.ScreenManager.Showing<UnityUIPlayerPofile>());
     }
 
     [Scenario]

@@ -186,6 +186,24 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void NoMoreExperienceIsOfferedThanLeadsToTheHighestLevel()
+    {
+        const int book = 422;
+        using var game = Play.From(Saves.Midgame).GiveItems(book, 10);
+        game.Server.With(player =>
+        {
+            var lord = player.Get<LocalServer.Heroes.Hero>();
+            (lord.Level, lord.Xp) = (Game.Instance.HeroHandler.HeroMaxLevel - 1, 0);
+            lord.AddXp((long)Game.Instance.HeroHandler.GetLevelExperienceCap(lord.Level + 1) - 1500);
+        });
+        game.LogInAgain();
+
+        Manager.uiScripts.uiItems.ShowInStore(Title(book));
+        game.Wait(1).ShouldNotShow(Title(book)).Tap("My Items").Wait(1).Tap("Use", beside: Title(book)).Wait(1);
+        Assert.Equal(2, game.Find<TextField>("Amount").Number);
+    }
+
+    [Scenario]
     public void ABuilderItemLeadsToTheHutAndBack()
     {
         using var game = Open().Tap("ItemsTabOther").Tap(Title(652)).Tap("GoToItemScreen");

@@ -38,6 +38,20 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void WhatIsBeingUsedAtOnceIsNotOfferedAgainBeforeTheReply()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(101, 5000);
+        var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        UIWindowSpeedup.Open(timer);
+        game.Wait(1).Tap("Use", beside: Items.GetItem(101)!.GetTitle()).Wait(1.5);
+        game.WaitUntil(() => SpeedUpRules.SecondsToCover(timer) % 60 == 2, 61);
+
+        game.OnSlowLink(5).Tap("Use Several").Wait(4).ShouldNotShow("Use Several");
+        game.Wait(3);
+        Assert.InRange(SpeedUpRules.SecondsToCover(timer), 0, 60);
+    }
+
+    [Scenario]
     public void QuickTapsThatUseTheLastSpeedUpDoNotRunOnIntoGold()
     {
         using var game = Play.From(Saves.Midgame);

@@ -49,6 +49,13 @@ public class GoldShopScenarios
         game.Escape().Wait(1).ShouldShow(days).Tap("Amount Field");
         UIStorePanel.Open(); // unasked, while he types
         game.Wait(1).ShouldShow("StoreTabGold").Escape().Wait(1).ShouldNotShow("StoreTabGold");
+        game.Tap("Amount Field");
+        UIGeneralModal.InformTerms("Teleport", "ActiveMarchesTeleportPopUp");
+        game.Wait(1)
+            .ShouldShow("ActiveMarchesTeleportPopUp")
+            .Escape()
+            .Wait(1)
+            .ShouldNotShow("ActiveMarchesTeleportPopUp");
         game.ShouldShow(days, "Amount Field").Tap("Close").Wait(1).ShouldShow("ItemsTabSpeedUps");
     }
 }

@@ -54,8 +54,15 @@ public sealed class UISpeedUpItemsHelper : View
 
     protected override void OnEnabled() => WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(RefreshCells));
 
-    private UISpeedUpItem CreateCell() =>
-        Node.With<UISpeedUpItem>().Do(cell => cell.onUse += (item, count) => OnUseItem?.Invoke(item, count));
+    private UISpeedUpItem CreateCell() => Node.With<UISpeedUpItem>().Do(cell => cell.onUse += Use);
+
+    private void Use(Item item, int count)
+    {
+        // Until the reply has shortened the timer, the same number would be offered again.
+        if (count > 1)
+            _multipleUse = default;
+        OnUseItem?.Invoke(item, count);
+    }
 
     private void RefreshCells()
     {

@@ -49,7 +49,7 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
     protected override void OnAmountChanged()
     {
         _itemCostLabel.Text = Utils.FormatNumber(Total);
-        _increaseAmount.Interactable = _selectedAmount < MaxAmount || _selectedAmount >= Affordable;
+        _increaseAmount.Interactable = _selectedAmount < _item.MostToGet;
     }
 
     protected override void IncreaseAmount()

@@ -78,6 +78,8 @@ public sealed class UIModal : global::Singleton<UIModal>
         modalHistory.Remove(view);
         modalHistory.Add(view);
         IsModalOpen.Value = true;
+        // Or the first Escape would end the typing beneath it.
+        TextField.Focused?.Blur();
         view.SetActive(true);
         FadeIn(view, 1);
         // Only its picture grows, so that its buttons are in their places for whoever knows them by heart.

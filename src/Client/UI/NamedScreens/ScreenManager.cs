@@ -315,9 +315,8 @@ public sealed partial class ScreenManager : Component
         }
         previous?.OnDeactivated(hide: target?.hideCurrent ?? true, destroy: false);
         // Under a popup that has closed in the same pass, the page that it lay on still shows.
-        if (target is { hideCurrent: true, IsPopup: false })
-            foreach (var screen in screenQueue.Where(screen => screen != target && screen.isVisible).ToList())
-                screen.OnDeactivated(hide: true, destroy: false);
+        if (target is { hideCurrent: true } && screenQueue is [.., var below, _] && below != target)
+            below.OnDeactivated(hide: true, destroy: false);
         if (screenToKeepOnTop is { IsActiveAndEnabled: true })
             screenToKeepOnTop.Node.MoveToFront();
         (screenToKeepOnTop, lastSelection) = (null, null);

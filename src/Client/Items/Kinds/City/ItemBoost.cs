@@ -109,7 +109,7 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
     protected override void Decorate(IItemCell cell)
     {
         if (BonusValue != 0)
-            cell.SetSpecialLabelBig($"{BonusValue}");
+            cell.SetSpecialLabelBig(GetStoreTypeDisplay());
     }
 
     private string Text(string suffix, string fallback) =>

@@ -3,10 +3,6 @@ namespace tovo.Items;
 /// <summary>Takes <see cref="Item.Quantity"/> seconds off a queue's timer.</summary>
 public sealed class ItemSpeedUp : Item<BaseItemSpeedUp>
 {
-    private const uint Minute = 60;
-    private const uint Hour = 3600;
-    private const uint Day = 86400;
-
     public enum Type
     {
         Normal,
@@ -60,14 +56,5 @@ public sealed class ItemSpeedUp : Item<BaseItemSpeedUp>
 
     public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
 
-    protected override void Decorate(IItemCell cell)
-    {
-        var unit = Quantity switch
-        {
-            <= Hour => Minute,
-            <= Day => Hour,
-            _ => Day,
-        };
-        cell.SetSpecialLabel($"{Quantity / unit}");
-    }
+    protected override void Decorate(IItemCell cell) => cell.SetSpecialLabel(GetStoreTypeDisplay());
 }

@@ -2,7 +2,7 @@ namespace tovo.Items;
 
 public sealed class ItemLordXp(JsonNode json) : ExperienceItem(json)
 {
-    public override bool IsOfUse => Game.Instance.HeroHandler.CanLordRise;
+    public override long MostOfUse => NeededFor(Game.Instance.HeroHandler.MissingLordXp);
 
     public override ItemAction BagAction => ItemAction.None;
     protected override (string, string) Information => (GetTitle(), Localization.Get("LordXpItemWhere"));

@@ -21,5 +21,5 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
 
     public override bool WouldWaste(Item other) => other is ItemMarchSpeedUp;
 
-    protected override void Decorate(IItemCell cell) => cell.SetSpecialLabel($"{Quantity}");
+    protected override void Decorate(IItemCell cell) => cell.SetSpecialLabel(GetStoreTypeDisplay());
 }

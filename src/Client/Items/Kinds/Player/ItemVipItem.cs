@@ -6,8 +6,7 @@ public sealed class ItemVipItem(JsonNode json)
 {
     private const string Points = nameof(ItemsHandler.ItemCategoryTypeNames.vipPoints);
 
-    public override long MostOfUse =>
-        IsPoints ? (Game.Instance.MissingVipPoints + Quantity - 1) / Quantity : base.MostOfUse;
+    public override long MostOfUse => IsPoints ? NeededFor(Game.Instance.MissingVipPoints) : base.MostOfUse;
 
     protected override Fillings Filling => Fillings.UsedFromLists;
 
