@@ -60,7 +60,7 @@ public abstract partial class Leader
     /// <summary>Takes on levels that the server has agreed to; the points that they leave are available.</summary>
     public void AdoptSkills(IEnumerable<KeyValuePair<int, int>> levels)
     {
-        Allocation.SetServerLevels(levels.AggregateBy(skill => skill.Key, 0, (_, skill) => skill.Value).ToDictionary());
+        Allocation.SetServerLevels(levels.ToDictionary());
         Allocation.SetServerPoints(GetLevelSkillPoints(Level) - GetAssignSkillPointsCount());
     }
 }
