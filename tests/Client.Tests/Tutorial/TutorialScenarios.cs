@@ -290,6 +290,16 @@ public class TutorialScenarios
     }
 
     [Scenario]
+    public void TheArrowOfAnIdlePlayerDoesNotOutlastASlowLogInIntoTheTutorial()
+    {
+        using var game = Play.From(Saves.Tutorial).FollowTutorial(until: "Barracks");
+        game.Server.Lags = true;
+        GameManager.Instance.InitGame();
+        game.Wait(35).Server.Lags = false;
+        game.LogIn().WaitUntil(() => game.Flow != null).Frames().ShouldNotShow("Adviser Arrow");
+    }
+
+    [Scenario]
     public void ALessonThatACutEndsForGoodLeavesTheAdviserHisArrow()
     {
         using var game = Play.From(Saves.Tutorial).SkipTutorial().GiveIdle(BuildingType.Barracks);

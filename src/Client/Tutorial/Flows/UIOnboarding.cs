@@ -59,6 +59,7 @@ public sealed class UIOnboarding : View
     {
         MetricsManager.LogEvent("START_SHOW_ONBOARDING");
         GameManager.isOnboardingActive = true;
+        Manager.uiScripts.uiRecommendedQuestAdviser.DeactivateArrow();
         var onboardingTitle = Node.Name;
         onboardingCompletedText = CompletedKeys.GetValueOrDefault(onboardingTitle, "onboardingNoNameCompleted");
         if (onboardingTitle is TrainFlow or ResearchFlow)
