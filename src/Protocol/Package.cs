@@ -25,7 +25,7 @@ public sealed record Package(PackageType Type, byte[] Body)
 
     /// <summary>Reads the next package, however its bytes are split; null when the stream ends between two.</summary>
     /// <param name="longest">A longer body is refused by its header, before it costs any memory.</param>
-    /// <param name="arriving">Called as the body comes in, which may take a minute on a slow line.</param>
+    /// <param name="arriving">Called while more of the body is to come, which may take a minute on a slow line.</param>
     public static Package? Read(Stream stream, int longest = MaxBodyLength, Action? arriving = null)
     {
         Span<byte> header = stackalloc byte[HeaderLength];
@@ -47,7 +47,8 @@ public sealed record Package(PackageType Type, byte[] Body)
         {
             if ((got = stream.Read(body, at, length - at)) == 0)
                 throw new EndOfStreamException("The stream ended inside a package");
-            arriving?.Invoke();
+            if (at + got < length)
+                arriving?.Invoke();
         }
         return new Package(type, body);
     }

@@ -44,7 +44,7 @@ public sealed class PomeloClient
 
     public bool IsOpen => _link.IsOpen;
 
-    /// <summary>When a part of an answer or a push last came in, in UTC.</summary>
+    /// <summary>When an answer, or a part of a longer message, last came in, in UTC. Short news says nothing about an answer.</summary>
     public DateTime LastData => new(Interlocked.Read(ref _lastData), DateTimeKind.Utc);
 
     /// <summary>Shakes hands. A refusal closes the connection without calling back.</summary>
@@ -143,7 +143,10 @@ public sealed class PomeloClient
     private void Deliver(Message message)
     {
         if (message.Kind == MessageKind.Response && _pending.TryRemove(message.Id, out var asked))
+        {
+            NoteData();
             Call(asked.Callback, asked.Route, message.Body);
+        }
         else if (message.Kind == MessageKind.Push)
         {
             if (Pushed is { } observer)

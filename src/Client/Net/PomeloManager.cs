@@ -34,7 +34,7 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
     /// <summary>From the first call until the player's state has come.</summary>
     public bool IsLoggingIn { get; private set; }
 
-    /// <summary>For how long nothing has come from the server. A slow line may need minutes, but it never stands still.</summary>
+    /// <summary>For how long no answer has been coming in. A slow line may need minutes, but it never stands still.</summary>
     public double SecondsOfSilence =>
         (Clock.UtcNow - (Client?.LastData is { } data && data > _heardAt ? data : _heardAt)).TotalSeconds;
 

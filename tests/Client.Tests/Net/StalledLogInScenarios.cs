@@ -59,13 +59,13 @@ public class StalledLogInScenarios
     }
 
     [Scenario]
-    public void The_loader_gives_up_half_a_minute_after_the_last_data()
+    public void The_loader_gives_up_half_a_minute_after_the_last_answer_although_news_goes_on()
     {
         using var game = Play.From(Saves.NewPlayer);
         GameManager.Instance.BlockUI();
         for (var part = 0; part < 4; part++)
-            game.Wait(20).Server.Push("onRefreshStorePacks", Array.Empty<object>());
-        game.Wait(25);
+            game.Wait(20).Run(RequestManager.Instance.GetInbox(new()));
+        game.Wait(25).Server.Push("onRefreshStorePacks", Array.Empty<object>());
         Assert.Single(game.Sent("entryHandler.entry"));
 
         game.Wait(10).LogIn();

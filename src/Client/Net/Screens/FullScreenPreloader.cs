@@ -1,6 +1,6 @@
 namespace tovo.Net;
 
-/// <summary>Blocks the screen during a long operation, and starts a new log-in once nothing has come for half a minute.</summary>
+/// <summary>Blocks the screen during a long operation, and starts a new log-in once no answer comes in for half a minute.</summary>
 public sealed class FullScreenPreloader : View
 {
     public const int timePassedMax = 30;
