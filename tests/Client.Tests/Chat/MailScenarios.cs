@@ -44,6 +44,15 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void ALetterThatAnOlderListShowsAsUnreadCountsOnce()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMail().OnSlowLink().MailFrom("Brenna", "News", "None.").Wait(1.2);
+        for (var reading = 0; reading < 2; reading++)
+            game.Tap("Welcome to your realm").Wait(6).Escape().Wait(3);
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void AListTakesClicksWhileNewsIsFetched()
     {
         using var game = Play.From(Saves.Midgame).MailFrom("Aldric", "Tribute", "Pay.").OpenMail();
@@ -135,11 +144,15 @@ public class MailScenarios
         Play Write() => game.OpenMap().OpenTile(game.CastleOf("Aldric")).Tap("TileMessage").Wait(1);
     }
 
-    [Scenario]
-    public void LeavingTheFormLeadsBackToWhereItWasOpened()
+    [Scenarios]
+    [InlineData("Cancel")]
+    [InlineData("Close")]
+    public void LeavingTheFormLeadsBackToWhereItWasOpened(string way)
     {
         using var game = Play.From(Saves.Midgame);
-        game.OpenMap().OpenTile(game.CastleOf("Aldric")).Tap("TileMessage").Wait(1).Tap("Cancel").Wait(1);
+        game.OpenAlliance().Tap("AllianceMenuTrade").Tap("Corwin").Tap("UserMenuMail").Wait(1).Tap(way).Wait(1);
+        game.ShouldNotShow("MailTitle").ShouldNotShow("UserMenuMail").ShouldShow("Corwin").ShouldRecover();
+        game.OpenMap().OpenTile(game.CastleOf("Aldric")).Tap("TileMessage").Wait(1).Tap(way).Wait(1);
         game.ShouldNotShow("MailTitle").ShouldShow("TileMessage");
     }
 

@@ -227,7 +227,7 @@ public class LostOrderScenarios
         Play Write()
         {
             var aldric = game.Lord("Aldric").Summary;
-            GameManager.Instance.ComposeMessage(new DestinationUser(aldric.Id, aldric.Name), showClean: true);
+            GameManager.Instance.ComposeMessage(new DestinationUser(aldric.Id, aldric.Name));
             return game.Wait(1);
         }
     }

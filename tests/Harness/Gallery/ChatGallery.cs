@@ -104,7 +104,7 @@ internal static class ChatGallery
             .Wait(Moment)
             .Picture("Invitation")
             .Tap("Close");
-        GameManager.Instance.ComposeMessage(new DestinationUser(game.Lord("Aldric").Id, "Aldric"), showClean: true);
+        GameManager.Instance.ComposeMessage(new DestinationUser(game.Lord("Aldric").Id, "Aldric"));
         game.Type("Subject", "Peace?").Type("Letter", "Let us share the fields by the river.").Picture("Compose");
     }
 

@@ -19,7 +19,7 @@ internal sealed class ChatTour : Tour
                 Tap("Welcome to your realm"),
                 new("Leave the system message", UIWindow.GoBack),
                 Tap("On friends and neighbors"),
-                new("Compose", () => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true)),
+                new("Compose", () => Manager.ComposeMessage(new DestinationUser().SetToAlliance())),
             ],
             [Tap("MoreButton"), Tap("MoreMenuBlockedUsers")],
             [new("Place options", ShowPlaceOptions)],

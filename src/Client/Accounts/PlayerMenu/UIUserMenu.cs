@@ -51,7 +51,11 @@ public sealed partial class UIUserMenu : View, IFloatsOverScreens
         UIWindow.Show(Manager.uiWindows.userMenuOverlay, hideLauncherWindow: false);
     }
 
-    public void ComposeMessage() => Manager.ComposeMessage(new DestinationUser(m_UserId, m_UserName), showClean: true);
+    public void ComposeMessage()
+    {
+        UIWindow.GoBack();
+        Manager.ComposeMessage(new DestinationUser(m_UserId, m_UserName));
+    }
 
     public void JoinAlliance()
     {

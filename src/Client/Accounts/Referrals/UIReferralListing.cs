@@ -17,8 +17,7 @@ public sealed class UIReferralListing : View
         Node.Name = $"{_userID}";
     }
 
-    public void SendMail() =>
-        GameManager.Instance.ComposeMessage(new DestinationUser(userID, completePlayerName), showClean: false);
+    public void SendMail() => GameManager.Instance.ComposeMessage(new DestinationUser(userID, completePlayerName));
 
     protected override Node Build() =>
         Theme.CardRow(

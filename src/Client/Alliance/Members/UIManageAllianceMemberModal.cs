@@ -35,7 +35,7 @@ public sealed partial class UIManageAllianceMemberModal : View
         );
 
     public void MessageUser() =>
-        Manager.ComposeMessage(new DestinationUser(allianceMember.UserId, allianceMember.Name), showClean: false);
+        Manager.ComposeMessage(new DestinationUser(allianceMember.UserId, allianceMember.Name));
 
     public void PromoteOrDemoteUser()
     {

@@ -81,7 +81,7 @@ public sealed partial class UIAllianceProfile : View
 
     public void ShowAllianceWarehouse() => Manager.ScreenManager.Show<UIAllianceWarehouse>(force: true);
 
-    public void MailAll() => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: false);
+    public void MailAll() => Manager.ComposeMessage(new DestinationUser().SetToAlliance());
 
     public static void ChangeCountryFlag() => UIChangeCountryFlagModal.Open(forAlliance: true);
 

@@ -33,11 +33,11 @@ public partial class GameManager
         IsMailWindowOpen.Value = mail.thisPanel.Active;
     }
 
-    public void ComposeMessage(DestinationUser destinationUser, bool showClean)
+    public void ComposeMessage(DestinationUser destinationUser)
     {
         var mail = uiScripts.uiMail;
         (mail.selectedView, UICompose.destinationUser) = (UIMail.View.Compose, destinationUser);
-        if (showClean || mail.thisPanel.Active)
+        if (mail.thisPanel.Active)
             UIWindow.ShowClean(mail.thisPanel);
         else
             UIWindow.Show(mail.thisPanel);

@@ -42,6 +42,5 @@ public sealed class UIGameEventAllianceMemberDisplay : View
             border = EventWidgets.Line()
         );
 
-    private void WriteMail() =>
-        GameManager.Instance.ComposeMessage(new DestinationUser(userId, userName), showClean: true);
+    private void WriteMail() => GameManager.Instance.ComposeMessage(new DestinationUser(userId, userName));
 }

@@ -71,7 +71,7 @@ public static class CastleActions
     {
         if (record is not CastleCacheResource castle)
             return;
-        Manager.ComposeMessage(new DestinationUser(castle), showClean: false);
+        Manager.ComposeMessage(new DestinationUser(castle));
         // Afterwards, because opening a window forgets it.
         Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
     }

@@ -4,7 +4,9 @@ using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Chat;
 
-/// <summary>The inbox. The client lowers its own counters as it reads, so reading pushes none.</summary>
+/// <summary>
+/// The inbox. The client lowers its own counters as it reads, so reading pushes none, and is refused for what is read already.
+/// </summary>
 public sealed class MailArea : Area
 {
     public const int LongestSubject = 60;
@@ -63,7 +65,6 @@ public sealed class MailArea : Area
             request.Player.Raise(new MailSent(conversation with { Letters = [] }, body));
     }
 
-    // The client takes one off its counter each time that this is done.
     private static void ReadConversation(Request request)
     {
         var conversation = Own(request, "conversationId");
@@ -97,7 +98,12 @@ public sealed class MailArea : Area
         );
     }
 
-    private static void Read(Request request) => OwnSystemMessage(request).Read = true;
+    private static void Read(Request request)
+    {
+        var message = OwnSystemMessage(request);
+        Require(!message.Read);
+        message.Read = true;
+    }
 
     private static void Claim(Request request)
     {

@@ -104,8 +104,11 @@ public sealed partial class UIMail : MessageListWindow
     // They take turns right above the window, so that going back from any of them leaves it.
     private void LeaveViews()
     {
+        // A clean step would forget the popup on the map from which the mail was opened.
+        var pending = Manager.ExecuteAfterHideAll;
         while (UIWindow.History.Contains(thisPanel))
             UIWindow.GoBackClean();
+        Manager.ExecuteAfterHideAll = pending;
     }
 
     private void ShowView(View view)
