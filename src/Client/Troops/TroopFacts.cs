@@ -48,7 +48,7 @@ public static class TroopFacts
 
     /// <summary>At home, in the hospital and wherever the player has sent them.</summary>
     public static long CalculateTotalTroops(this Troop troop) =>
-        troop.CountAtHome() + Elsewhere().Sum(troops => (long)troop.CountIn(troops));
+        troop.CountAtHome() + Elsewhere().Sum(troops => troop.CountIn(troops));
 
     /// <summary>What improves the troop, under the terms of the headings.</summary>
     public static (string Heading, List<Bonus> Bonuses)[] BonusLists(this Troop troop) =>
