@@ -69,6 +69,19 @@ public class FightScenarios
     }
 
     [Scenario]
+    public void TheResultFollowsAGlidingViewWhileANewLogInBegins()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var lair = Lair(game, new(4, 0));
+        game.Order(March.Type.AttackMonster, lair, infantry: 20).LookAtTile(lair, zoom: 85);
+        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 90).Wait(0.5);
+
+        GameManager.Instance.InitGame();
+        Camera.FieldOfView -= 5;
+        game.Frames().ShouldShow("Victory").LogIn().ShouldRecover();
+    }
+
+    [Scenario]
     public void AsManyFiguresStandAsTheBarHasLeftAndTheResultCountsThoseWhoOnlyFell()
     {
         using var game = Play.From(Saves.NewPlayer);

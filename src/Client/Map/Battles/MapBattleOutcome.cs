@@ -159,7 +159,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// <summary>What the player's army passes while the mark shows. It sets out from the place that was fought for.</summary>
     private Rect? WayHome(Camera camera)
     {
-        if (_end.OwnArmy is not { CollisionHelper.Fighter: { } figures } army)
+        // The view may still glide while a new log-in begins.
+        if (!Game.Instance.HasUser || _end.OwnArmy is not { CollisionHelper.Fighter: { } figures } army)
             return null;
         var (from, home) = (OnScreen(_end.Record.GridPosition), OnScreen(Game.Instance.User.GridPosition));
         var box = figures.ScreenBox(camera);
