@@ -85,11 +85,14 @@ public sealed class LimitTests : IDisposable
     [Fact]
     public void AStrangerOnTheSamePortOfAnotherAddressIsNotTakenForOneOfUs()
     {
-        using var theirs = RawPeer.Dial(_server, "127.0.0.2", 0);
+        // Our address is the busy one, so the port that is free there is free at the other, too.
+        using var ours = RawPeer.At("127.0.0.1");
+        using var theirs = RawPeer.At("127.0.0.2", ((IPEndPoint)ours.LocalEndPoint!).Port);
+        theirs.Connect(IPAddress.Loopback, _server.Port);
         using var stranger = new RawPeer(theirs);
         Assert.False(Ask(stranger, "any").Connection.IsWithinProcess);
 
-        using var ours = RawPeer.Dial(_server, "127.0.0.1", ((IPEndPoint)theirs.LocalEndPoint!).Port);
+        ours.Connect(IPAddress.Loopback, _server.Port);
         _ = new Link(ours, Traffic.On(_clock));
         ours.Send([.. Acknowledgement, .. Request("any")]);
         Assert.True(Next().Connection.IsWithinProcess);

@@ -18,14 +18,18 @@ internal sealed class RawPeer : IDisposable
         (_socket, _stream) = (socket, new NetworkStream(socket));
     }
 
-    public static RawPeer ClientOf(PomeloServer server) => new(Dial(server, "127.0.0.1", port: 0));
+    public static RawPeer ClientOf(PomeloServer server)
+    {
+        var socket = At("127.0.0.1");
+        socket.Connect(IPAddress.Loopback, server.Port);
+        return new RawPeer(socket);
+    }
 
-    /// <param name="address">What to connect from.</param>
-    public static Socket Dial(PomeloServer server, string address, int port)
+    /// <returns>A socket that will connect from that address.</returns>
+    public static Socket At(string address, int port = 0)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Bind(new IPEndPoint(IPAddress.Parse(address), port));
-        socket.Connect(IPAddress.Loopback, server.Port);
         return socket;
     }
 
