@@ -307,6 +307,19 @@ public class MapMarchScenarios
             Utils.GetIntermediatePointsOnLine(game.Home, target),
             tile => Assert.True(MapHelper.CheckFogOnGridPosition(tile))
         );
+
+        // A scout who is seen only near the end of his way home has cleared all that lies behind him.
+        var scouted = target * 2 - game.Home;
+        Assert.False(MapHelper.CheckFogOnGridPosition(scouted));
+        game.PushMarch(
+            new(5, March.Type.ScoutReturn, scouted, game.Home, 5)
+            {
+                UserId = game.PlayerId,
+                Troops = "{}",
+                SecondsLeft = 1,
+            }
+        );
+        Assert.True(MapHelper.CheckFogOnGridPosition(scouted));
     }
 
     [Scenarios]

@@ -70,7 +70,7 @@ public sealed partial class March : PooledMapObject
         ComputeMarchDetails();
         if (!marchInited)
             groupController.Node.LocalPosition = PositionByClock;
-        if (IsOwn && MarchType != Type.ScoutReturn)
+        if (IsOwn)
             foreach (var tile in Utils.GetIntermediatePointsOnLine(Record.CoordInitMarch, TileByClock))
                 checkSquares(tile);
     }

@@ -39,8 +39,8 @@ public sealed class RecruitingLords : Area
     }
 
     /// <summary>
-    /// A lord who leads answers it, but leaves those of his own kind to the humans among his officers. They get a letter
-    /// if a human asks: the lords are many, and their letters would push out what others wrote.
+    /// A lord who leads answers it, but leaves those of his own kind to the humans among his officers. Where a human leads,
+    /// he and they get a letter if a human asks: the lords are many, and their letters would push out what others wrote.
     /// </summary>
     internal static void Consider(Player applicant, Alliance alliance)
     {
