@@ -52,6 +52,9 @@ public sealed class GuideArrow : PassingArrow
         static float Area(Rect rect) => rect.IsEmpty ? 0 : rect.Width * rect.Height;
     }
 
+    /// <summary>Points at a round button from its corner, where it lies on none of those around it.</summary>
+    public void StandAtCorner() => this.Anchor(Align.TopRight, -8, -14).Pivot(Align.Center).Rotate(-45);
+
     /// <summary>Points from above at a place on the screen, without touching it, whatever the arrow hangs on.</summary>
     public void StandOver(Rect place) =>
         this.Pivot(Align.Center).Node.Widget.MoveToScreen(new Vector2(place.Center.X, place.Top + Distance + BobAhead));

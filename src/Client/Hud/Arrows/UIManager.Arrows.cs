@@ -24,10 +24,12 @@ public partial class UIManager
             {
                 var arrow = NewArrow(target, Align.Top);
                 arrow.ToggleParticles(_showArrowParticles);
-                if (place == null)
-                    arrow.KeepOffWords(target);
-                else
+                if (place != null)
                     arrow.StandOver(place());
+                else if (target == GameFooter.SwitchViewButton || target == Sights.SearchButton)
+                    arrow.StandAtCorner();
+                else
+                    arrow.KeepOffWords(target);
                 // A list would cut off the arrow above its first row, and cover the one below a tab.
                 if (target.GetInParents<ScrollView>() != null || target.Get<Toggle>() != null)
                     arrow.SortAt(target.GetInParents<Canvas>()!.Order + 1);
