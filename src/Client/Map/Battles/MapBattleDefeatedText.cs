@@ -24,5 +24,7 @@ public sealed class MapBattleDefeatedText : MapBattleUIElement
 
     protected override Node Build() =>
         Ui.Column(-16, Theme.Icon("battle_defeat", 150), Theme.Outlined("MapBattleDefeated").FontSize(44).Centered())
-            .AlignChildren(Align.Center);
+            .AlignChildren(Align.Center)
+            // The arrow that leads home may lie there in an upright window.
+            .SortAt(SortingOrder.Hud + 1);
 }
