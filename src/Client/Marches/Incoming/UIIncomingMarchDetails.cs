@@ -93,7 +93,7 @@ public sealed partial class UIIncomingMarchDetails : View
     private void ShowTroops(IncomingMarch march, int level, bool isAttack)
     {
         var isCounted = level >= CountsTroops;
-        troopsHeader.SetActive(level >= SeesSize && march.MarchType != March.Type.Scout);
+        troopsHeader.SetActive(level >= SeesSize && march.MarchType is not (March.Type.Scout or March.Type.Trade));
         attackingTroops.Text = (isCounted && isAttack ? "" : "~") + Utils.FormatNumber(march.AttackingTroopsNumber);
         _troopRows.DestroyChildren();
         if (level < SeesTroopKinds || !(isAttack || march.MarchType == March.Type.Reinforce))

@@ -60,7 +60,7 @@ public sealed class UIReportMessage : UIInboxMessage
             ShieldExpirationReport => "peaceShield",
             SupplyExpirationReport supply => UIHeroSupplies.GetIconSupplySprite(supply.SupplyId),
             StaminaRefundReport => "stamina",
-            KingdomPassExpiredRaport => "kingdomPassBooster",
+            KingdomPassExpiredRaport => "icon_castle",
             _ => "icon_scroll",
         };
 }

@@ -17,7 +17,7 @@ public sealed class KingdomPassExpiredReportDetails : ReportModule
 
     protected override Node Build() =>
         Sheet(
-            Scene(Desk, Emblem("kingdomPassBooster"), height: 620),
+            Scene(Desk, Emblem("icon_castle"), height: 620),
             Theme.Slate(PlaceLink(reasonLabel.Grow(), out reasonCoordinatesButton))
         );
 }
