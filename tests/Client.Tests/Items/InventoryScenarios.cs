@@ -201,6 +201,12 @@ public class InventoryScenarios
         Manager.uiScripts.uiItems.ShowInStore(Title(book));
         game.Wait(1).ShouldNotShow(Title(book)).Tap("My Items").Wait(1).Tap("Use", beside: Title(book)).Wait(1);
         Assert.Equal(2, game.Find<TextField>("Amount").Number);
+
+        game.Escape().Escape().Wait(1).Tap("Header Experience").Wait(1);
+        Assert.Equal(1500, game.Find<TextField>("Amount").Number);
+        game.Type("Amount", "99999").Press(Key.Enter).Wait(1);
+        Assert.Equal(1500, game.Find<TextField>("Amount").Number);
+        Assert.False(game.Find<Button>("Plus").Interactable);
     }
 
     [Scenario]

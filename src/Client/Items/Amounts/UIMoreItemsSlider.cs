@@ -104,7 +104,11 @@ public sealed partial class UIMoreItemsSlider : View
             range.Preset > 0 ? range.Preset
             : dontUseBigUnitFormat ? range.MaxValueItems
             : range.MaxValueItems / 10;
-        SetSliderInitialValues(FormatToBigUnit(start), range.MaxValueItems, range.MaxValueGold);
+        SetSliderInitialValues(
+            Math.Min(FormatToBigUnit(start), storeSumQuantity ?? uint.MaxValue),
+            range.MaxValueItems,
+            range.MaxValueGold
+        );
         return selectedAmount;
     }
 

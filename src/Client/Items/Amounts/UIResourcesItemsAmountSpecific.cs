@@ -22,6 +22,15 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
             _ => ("lordXpItem", "LordXP", "LordXpItemMissing"),
         };
 
+    /// <summary>The most that is of use.</summary>
+    private uint? Limit =>
+        selectedItemCategory switch
+        {
+            ItemsHandler.ItemCategoryTypeNames.bookmarkSlots => FreeBookmarkSlots,
+            ItemsHandler.ItemCategoryTypeNames.lordXp => Capped(Game.Instance.HeroHandler.MissingLordXp),
+            _ => null,
+        };
+
     private static uint FreeBookmarkSlots =>
         Capped((long)Game.Instance.MaxBookmarksCapacity - Game.Instance.BookmarksCapacity);
     private static uint OwnedBookmarkSlots => (uint)(SlotsPerBookmarkItem * (Items.GetItemBookmark()?.Amount ?? 0));
@@ -34,7 +43,7 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
     public void ShowItemsAmountLordXp() =>
         Open(
             ItemsHandler.ItemCategoryTypeNames.lordXp,
-            Capped((long)Hero.GetLevelExperienceCap(Hero.Level + 1) - (long)Hero.CurrentLevelXP + 1),
+            Capped((long)Hero.GetLevelExperienceCap(Hero.Level + 1) - (long)Hero.CurrentLevelXP),
             inOnes: false
         );
 
@@ -83,16 +92,14 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
 
     private QuantityRange RangeFor(uint owned, long buyable)
     {
-        var most = Capped(owned + buyable);
-        return selectedItemCategory == ItemsHandler.ItemCategoryTypeNames.bookmarkSlots
-            ? new QuantityRange(
-                selectedQuantity,
-                Math.Min(owned, FreeBookmarkSlots),
-                Math.Min(most, FreeBookmarkSlots),
-                FreeBookmarkSlots,
-                dontUseBigUnitFormat
-            )
-            : new QuantityRange(selectedQuantity, owned, most, null, dontUseBigUnitFormat);
+        var most = Limit ?? uint.MaxValue;
+        return new QuantityRange(
+            selectedQuantity,
+            Math.Min(owned, most),
+            Math.Min(Capped(owned + buyable), most),
+            Limit,
+            dontUseBigUnitFormat
+        );
     }
 
     private void Open(ItemsHandler.ItemCategoryTypeNames family, uint quantity, bool inOnes)
