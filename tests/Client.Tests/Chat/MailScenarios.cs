@@ -157,6 +157,27 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void AFormThatWasOpenedFromALetterLeadsBackToIt()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var guest = game.Join(Saves.Midgame);
+        game.MailFrom("Brenna", "Orders", "Gather.", toAlliance: true).OpenMail().Tap("Orders").Wait(1);
+        Write().Type("Subject", "When?").Tap("Cancel").Wait(1).ShouldShow("Reply");
+
+        Write().ShouldShow("When?").Type("Letter", "Tonight?");
+        guest.Do(other => other.OpenMail().Tap("Orders").Wait(1).Type("Reply", "Coming").Tap("Send").Wait(1));
+        game.Tap("MailSend")
+            .Wait(1)
+            .ShouldShow("Reply", "Coming")
+            .Tap("Back")
+            .Wait(1)
+            .ShouldShow("When?")
+            .ShouldRecover();
+
+        Play Write() => game.Tap("Gather.").Tap("UserMenuMail").Wait(1);
+    }
+
+    [Scenario]
     public void AFingerThatLiftsJustAfterEscapeOpensNothing()
     {
         using var game = Play.From(Saves.Midgame).MailFrom("Brenna", "News", "None.").OpenMail().Press("News");

@@ -37,10 +37,7 @@ public partial class GameManager
     {
         var mail = uiScripts.uiMail;
         (mail.selectedView, UICompose.destinationUser) = (UIMail.View.Compose, destinationUser);
-        if (mail.thisPanel.Active)
-            UIWindow.ShowClean(mail.thisPanel);
-        else
-            UIWindow.Show(mail.thisPanel);
+        UIWindow.Show(mail.thisPanel.Active ? mail.composePanel : mail.thisPanel);
     }
 
     public void GetInbox(bool loader = true) =>

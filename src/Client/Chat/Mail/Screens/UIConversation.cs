@@ -125,7 +125,6 @@ public sealed partial class UIConversation : MailPage
         WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
         KeepUpToDate(ShowAnswers);
         KeepUpToDate(ShowParticipants);
-        WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(_ => Manager.GetInbox(loader: false)));
         WhileEnabled(GameManager.UpdateMessages.Subscribe(CatchUp));
         grid.Opacity(0);
         StartRoutine(Timer.Start(timeToShowMessages, ShowMessages));

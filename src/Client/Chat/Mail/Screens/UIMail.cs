@@ -47,8 +47,7 @@ public sealed partial class UIMail : MessageListWindow
     {
         _hasMissedNews |= count > _unread;
         _unread = count;
-        if (count > 0)
-            FetchIfListed(UIWindow.current);
+        FetchIfShown(UIWindow.current);
         UpdateUnreadMessagesLabels();
     }
 
@@ -74,16 +73,16 @@ public sealed partial class UIMail : MessageListWindow
         mailView.HideAllBut(null);
     }
 
-    // A message is read over the list, which waits until it is closed.
+    // A message is read over the list, or written over a letter, which waits until it is closed.
     private void CatchUp(Node? current)
     {
         if (_hasMissedNews)
-            FetchIfListed(current);
+            FetchIfShown(current);
     }
 
-    private void FetchIfListed(Node? current)
+    private void FetchIfShown(Node? current)
     {
-        if (current?.Get<UIInbox>() == null && current?.Get<UIReports>() == null)
+        if (current?.Get<MailPage>() is null or UICompose)
             return;
         _hasMissedNews = false;
         FetchList(loader: false);
