@@ -66,7 +66,7 @@ public sealed class LetterScenarios
         if (itsCallerLeavesTheAlliance)
             game.OpenAlliance().Tap("LeaveAlliance").ShouldShow("Your shared rallies").Tap("Ok").Wait(1);
         else
-            game.OpenHallOfWar().Tap($"<OAK>{host}").Tap("RallyCancelButton").Wait(1);
+            game.OpenHallOfWar().Tap($"<OAK>{host}").Tap("RallyCancelButton").Tap("Ok").Wait(1);
         guest.Do(other =>
             other.Wait(1).OpenMail().Tap("LetterRallyOffSubject").Wait(1).ShouldShow($"{host} has called off")
         );

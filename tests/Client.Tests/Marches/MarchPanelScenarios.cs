@@ -213,6 +213,7 @@ public class MarchPanelScenarios
         var onScreen = MapController.Instance.MapCamera.WorldToViewport(march.CollisionHelper.Node.Position);
         Assert.InRange(onScreen.X, 0.45f, 0.55f);
 
+        game.Tap("marchRecall").ShouldShow("NoItems").Tap("Cancel").Wait(1);
         game.Tap("March Counters").Tap("MarchMenuRecall").ShouldShow("NoItems").Tap("Ok").Wait(2);
         game.Tap("MarchMenuRecall").ShouldShow("AreYouSureMarchRecallPopUp").Tap("Ok").Wait(1).ShouldShow("Returning");
         game.Wait(40).ShouldShow("MarchMenuEmpty").Escape().ShouldNotShow("March Panel").ShouldAgreeWithServer();

@@ -106,6 +106,8 @@ public class RallyScenarios
         game.Wait(1).ShouldNotShow("<OAK>Corwin").ShouldAgreeWithServer();
 
         game.Tap("RallyCancelButton")
+            .ShouldShow("CancelRallyMessage")
+            .Tap("Ok")
             .Wait(2)
             .ShouldNotShow("Rally starts in")
             .ShouldNotShow("March Panel")
@@ -135,7 +137,7 @@ public class RallyScenarios
         Assert.InRange(stamina - Stamina, State.FortStaminaCost - 50, State.FortStaminaCost);
         Assert.Equal(leaders == Leaders.Lord, State.Rallies.Values.Single().HasHero);
 
-        game.Tap("City").OpenHallOfWar().Tap("<OAK>Rowena").Tap("RallyCancelButton");
+        game.Tap("City").OpenHallOfWar().Tap("<OAK>Rowena").Tap("RallyCancelButton").Tap("Ok");
         game.ShouldShow("HallOfWarNoRallies").ShouldRecover().ShouldAgreeWithServer();
         Assert.InRange(Stamina, stamina, stamina + 50);
         Assert.True(IsShielded);

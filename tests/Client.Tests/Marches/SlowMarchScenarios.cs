@@ -34,8 +34,8 @@ public class SlowMarchScenarios
     {
         using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileRally").Tap("Rally Time 5");
-        TapTwice(Muster(game), "Start March", "startRally").Tap("Details");
-        TapTwice(game, "RallyCancelButton", "cancelRally").ShouldAgreeWithServer();
+        TapTwice(Muster(game), "Start March", "startRally").Tap("Details").Tap("RallyCancelButton");
+        TapTwice(game, "Ok", "cancelRally").ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -103,8 +103,8 @@ public class SlowMarchScenarios
             player.Get<Inventory>().Give(new Dictionary<int, int> { [RecallItem] = 1, [SpeedUpItem] = 1 })
         );
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileRally").Tap("Rally Time 5");
-        TapAndEscape(Muster(game), "Start March", "startRally").Tap("Details");
-        TapAndEscape(game, "RallyCancelButton", "cancelRally").ShouldNotShow("Rally Row");
+        TapAndEscape(Muster(game), "Start March", "startRally").Tap("Details").Tap("RallyCancelButton");
+        TapAndEscape(game, "Ok", "cancelRally").ShouldNotShow("Rally Row");
 
         game.EndProtection(game.Throne).OpenTile(game.Throne).Tap("TileAttack");
         TapAndEscape(Muster(game), "Start March", "startMarch").Tap("Attack Row").Wait(2).Tap("march_boots_special");

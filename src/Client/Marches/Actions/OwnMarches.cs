@@ -67,22 +67,32 @@ public static class OwnMarches
         return true;
     }
 
-    public static void AskToRecall(ulong marchId, bool isInBattle) =>
-        UIGeneralModalWithConfirmation.AskTerms(
-            "MarchRecall",
-            "AreYouSureMarchRecallPopUp",
-            () =>
-            {
-                if (Game.Instance.Items.GetMarchRecallItem(GameManager.gameType) is { } item)
-                    Manager.StartMarchRecall(item, marchId, isInBattle);
-                else
-                    SayNoRecallItem();
-            },
-            replacing: true
-        );
+    public static void AskToRecall(ulong marchId, bool isInBattle)
+    {
+        if (Game.Instance.Items.GetMarchRecallItem(GameManager.gameType) is { } item)
+            UIGeneralModalWithConfirmation.AskTerms(
+                "MarchRecall",
+                "AreYouSureMarchRecallPopUp",
+                () => Manager.StartMarchRecall(item, marchId, isInBattle),
+                replacing: true
+            );
+        else
+            OfferRecallItem();
+    }
 
-    public static void SayNoRecallItem() =>
-        UIGeneralModal.InformTerms("MarchRecall", "YouDoNotHaveAMarchRecallItem", "ActionNotCompleted");
+    /// <summary>The arena sells none.</summary>
+    public static void OfferRecallItem()
+    {
+        if (GameManager.gameType == GameType.BattleRoyale)
+            UIGeneralModal.InformTerms("MarchRecall", "YouDoNotHaveAMarchRecallItem", "ActionNotCompleted");
+        else if (
+            Game.Instance.Items.GetMarchRecallStoreItem() is { } offer
+            && Manager.CheckIfEnoughGoldAvailable(offer.GoldCost)
+        )
+            UIGeneralModalWithConfirmation
+                .AskTerms("MarchRecall", "NoItems", () => Manager.BuyItem(offer, 1), replacing: true)
+                .CustomizeForBuyItem(Localization.Get("MarchRecall"), offer.GoldCost);
+    }
 
     /// <param name="finished">Is told whether the server agreed.</param>
     public static void CancelOwnRally(Action<bool>? finished = null)

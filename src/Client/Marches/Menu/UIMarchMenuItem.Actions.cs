@@ -10,10 +10,8 @@ public sealed partial class UIMarchMenuItem
             Manager.StartGatheringRecall(m_Id);
         else if (Game.Instance.Items.GetMarchRecallItem(GameManager.gameType) is { } item)
             AskToRecall(item);
-        else if (GameManager.gameType == GameType.BattleRoyale)
-            OwnMarches.SayNoRecallItem();
         else
-            OfferRecallItem();
+            OwnMarches.OfferRecallItem();
     }
 
     public void CancelMarch() =>
@@ -44,17 +42,6 @@ public sealed partial class UIMarchMenuItem
     }
 
     public void SpeedUpMarch() => OwnMarches.OpenSpeedUps(m_Id);
-
-    private static void OfferRecallItem()
-    {
-        if (
-            Game.Instance.Items.GetMarchRecallStoreItem() is { } offer
-            && Manager.CheckIfEnoughGoldAvailable(offer.GoldCost)
-        )
-            UIGeneralModalWithConfirmation
-                .AskTerms("MarchRecall", "NoItems", () => Manager.BuyItem(offer, 1), replacing: true)
-                .CustomizeForBuyItem(Localization.Get("MarchRecall"), offer.GoldCost);
-    }
 
     private void AskToRecall(ItemMarchRecall item) =>
         UIGeneralModalWithConfirmation.AskTerms(

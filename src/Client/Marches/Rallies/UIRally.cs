@@ -51,16 +51,21 @@ public sealed partial class UIRally : View
 
     public void GoToUser() => GameManager.Instance.GoToMapGridPosition(_target);
 
-    public void CancelRallyMarch()
-    {
-        _cancelButton.Interactable = false;
-        OwnMarches.CancelOwnRally(hasSucceeded =>
-        {
-            _cancelButton.Interactable = true;
-            if (hasSucceeded)
-                UIWindow.CheckAndHideWindow(Node);
-        });
-    }
+    public void CancelRallyMarch() =>
+        UIGeneralModalWithConfirmation.AskTerms(
+            "Notice",
+            "CancelRallyMessage",
+            () =>
+            {
+                _cancelButton.Interactable = false;
+                OwnMarches.CancelOwnRally(hasSucceeded =>
+                {
+                    _cancelButton.Interactable = true;
+                    if (hasSucceeded)
+                        UIWindow.CheckAndHideWindow(Node);
+                });
+            }
+        );
 
     protected override void OnEnabled()
     {
