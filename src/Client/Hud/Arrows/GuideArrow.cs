@@ -52,8 +52,13 @@ public sealed class GuideArrow : PassingArrow
         static float Area(Rect rect) => rect.IsEmpty ? 0 : rect.Width * rect.Height;
     }
 
-    /// <summary>Points at a round button from its corner, where it lies on none of those around it.</summary>
-    public void StandAtCorner() => this.Anchor(Align.TopRight, -8, -14).Pivot(Align.Center).Rotate(-45);
+    /// <summary>Points at a round button from its corner, where it lies on none of those around it, nor on its count.</summary>
+    public void StandAtCorner(bool hasCount) =>
+        this.Anchor(Align.TopRight, hasCount ? 36 : -14, hasCount ? 30 : -14)
+            .Pivot(Align.Center)
+            .Rotate(-35)
+            // The chat's strip begins beside it.
+            .SortAt(SortingOrder.Hud + 1);
 
     /// <summary>Points from above at a place on the screen, without touching it, whatever the arrow hangs on.</summary>
     public void StandOver(Rect place) =>

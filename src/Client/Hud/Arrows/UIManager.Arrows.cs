@@ -26,8 +26,10 @@ public partial class UIManager
                 arrow.ToggleParticles(_showArrowParticles);
                 if (place != null)
                     arrow.StandOver(place());
-                else if (target == GameFooter.SwitchViewButton || target == Sights.SearchButton)
-                    arrow.StandAtCorner();
+                else if (target == Sights.BuildButton)
+                    arrow.StandAtCorner(hasCount: true);
+                else if (target == Sights.SearchButton || target == GameFooter.SwitchViewButton)
+                    arrow.StandAtCorner(hasCount: false);
                 else
                     arrow.KeepOffWords(target);
                 // A list would cut off the arrow above its first row, and cover the one below a tab.
