@@ -1,25 +1,24 @@
 namespace tovo.Events;
 
 /// <summary>Kingdom against kingdom. Its ids are real ones; a player of neither kingdom sides with the second.</summary>
-public sealed class KvKGameEvent : TwoScopeGameEvent
+public sealed class KvKGameEvent(JsonNode? json) : TwoScopeGameEvent(json, EventType.KVKEvent)
 {
-    public KvKGameEvent(JsonNode? json)
-        : base(json, EventType.KVKEvent)
-    {
-        var kingdoms = json.GetValue("kingdoms").Elements();
-        var first = kingdoms.ElementAtOrDefault(0).AsInt();
-        var second = kingdoms.ElementAtOrDefault(1).AsInt();
-        var livesInFirst = Game.Instance.User?.MyOrOriginalDisplayKingdom == KingdomsHandler.GetDisplayKingdomId(first);
-        (MyKingdom, OtherKingdom) = livesInFirst ? (first, second) : (second, first);
-    }
+    private readonly int _first = KingdomOf(json, 0);
+    private readonly int _second = KingdomOf(json, 1);
 
-    public int MyKingdom { get; }
-    public int OtherKingdom { get; }
+    public int MyKingdom => LivesInFirst ? _first : _second;
+    public int OtherKingdom => LivesInFirst ? _second : _first;
 
+    /// <summary>He may settle in the other one while the event lasts.</summary>
+    private bool LivesInFirst =>
+        Game.Instance.User?.MyOrOriginalDisplayKingdom == KingdomsHandler.GetDisplayKingdomId(_first);
     private static KvKGameEvent? Current => Game.Instance.FindEvent<KvKGameEvent>();
 
     public static bool IsOutlander(int realKingdomId) => Current?.OtherKingdom == realKingdomId;
 
     public static bool IsInvolvedInKvK(int realKingdomId) =>
         IsOutlander(realKingdomId) || Current?.MyKingdom == realKingdomId;
+
+    private static int KingdomOf(JsonNode? json, int index) =>
+        json.GetValue("kingdoms").Elements().ElementAtOrDefault(index).AsInt();
 }

@@ -20,6 +20,7 @@ public class TeleportScenarios
         var taken = game.OnServer(player =>
             player.World.Land.Near(Kingdom.Neighbour.At(100, 100), 20).First(site => site.Kind == SiteKind.Field).Tile
         );
+        Game.Instance.GameEvents = [new KvKGameEvent(JsonNode.Parse("""{"kingdoms": [1, 2]}"""))];
         game.OpenTile(Play.GridOf(taken));
         if (empties)
             game.Server.With(player => player.World.Land.Remove(taken));
@@ -27,6 +28,7 @@ public class TeleportScenarios
         game.Wait(1).Tap("Teleport").ShouldShow("does not return by itself").Tap("Ok").Wait(5);
 
         Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), empties ? 0 : 1, empties ? 0 : 6);
+        Assert.Equal(Kingdom.Home.Id, Game.Instance.FindEvent<KvKGameEvent>()!.OtherKingdom);
         game.ShouldAgreeWithServer();
     }
 
