@@ -15,7 +15,10 @@ public sealed class ViewSwitchFace : View
         var face = Ui.Column(
                 -34,
                 _icon = Theme.Icon(size: 196),
-                Ui.Stack(_caption = Theme.Outlined().FontSize(30).OneLine()).Size(196, 54).Background("frame_band")
+                Ui.Stack(_caption = Theme.Outlined().FontSize(30).OneLine())
+                    .Pad(16, 0)
+                    .Size(196, 54)
+                    .Background("frame_band")
             )
             .AlignChildren(Align.Center);
         LeadAwayFrom(GameView.City);
