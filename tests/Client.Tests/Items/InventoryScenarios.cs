@@ -207,6 +207,8 @@ public class InventoryScenarios
         game.Type("Amount", "99999").Press(Key.Enter).Wait(1);
         Assert.Equal(1500, game.Find<TextField>("Amount").Number);
         Assert.False(game.Find<Button>("Plus").Interactable);
+        game.Tap("Confirm").Wait(3).ShouldRecover().Tap("BoostersMenuTitle");
+        game.ShouldShow("marchSpeedBoosterTitle").ShouldNotShow("lordXpBoosterTitle");
     }
 
     [Scenario]

@@ -37,7 +37,7 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
             _ when ItemsHandler.TemporaryBoosts.Contains(name) => running?.TimeLeft > 0
                 || Player.Items.HasTemporaryBooster(name, GameType.MainGame)
                 || ItemsHandler.BoostsInActiveStorePacks.ContainsValue(name),
-            _ => true,
+            _ => running != null || ItemBoost.CanServe(name),
         };
 
     private void AddBoostListing(string name, Booster? running)

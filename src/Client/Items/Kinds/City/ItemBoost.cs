@@ -29,8 +29,7 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
     public override bool CanUseMultiple => false;
     public override bool LeavesItsList => true;
 
-    public override bool IsOfUse =>
-        BoostName != "lordXpBooster" || Game.Instance.MultipleHeroesEnabled || Game.Instance.HeroHandler.CanLordRise;
+    public override bool IsOfUse => CanServe(BoostName);
 
     public bool IsPeaceShield => BoostName == nameof(Booster.CustomBoosters.peaceShield);
     public bool IsAntiscoutBooster => BoostName == nameof(Booster.CustomBoosters.antiscoutBooster);
@@ -43,6 +42,10 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
 
     // A match may begin before the reply comes, so the place does not tell.
     private List<Booster> CurrentBoosts => IsArenaItem ? Game.Instance.ArenaActiveBoosts : Game.Instance.ActiveBoosts;
+
+    /// <summary>False for a boost that could do nothing more for the player.</summary>
+    public static bool CanServe(string boostName) =>
+        boostName != "lordXpBooster" || Game.Instance.MultipleHeroesEnabled || Game.Instance.HeroHandler.CanLordRise;
 
     public override string GetIconSpriteName() =>
         (IsTroopAttackBooster || IsTroopDefenseBooster) && Quantity == SpecialDuration
