@@ -42,6 +42,20 @@ public class CommanderScenarios
     }
 
     [Scenario]
+    public void ExperienceAndMedalsAreOnOfferWhileSomebodyCanUseThem()
+    {
+        using var game = Start(Saves.Maxed).OpenMore("MoreMenuGoldShop").Tap("Leaders").Wait(1);
+        game.ShouldShow("commander_universal_talent_rare").ShouldNotShow("commander_rank_point_Rare");
+        game.Tap("ItemsTabOther").Wait(1).ShouldShow("playerRenameItem").ShouldNotShow("lordXpItem");
+
+        game.Server.With(player =>
+            (player.Get<Commanders>().Find(2)!.Level, player.Get<Commanders>().Find(2)!.Rank) = (45, 4)
+        );
+        game.Wait(1).ShouldShow("lordXpItem").Tap("Leaders").Wait(1).ShouldShow("commander_rank_point_Rare");
+        game.ShouldNotShow("commander_rank_point_Epic");
+    }
+
+    [Scenario]
     public void PartsRecruitACommander()
     {
         using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3).ShouldShow("x10 to recruit");

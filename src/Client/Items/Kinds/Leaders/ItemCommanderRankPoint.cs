@@ -5,6 +5,11 @@ public sealed class ItemCommanderRankPoint(JsonNode json)
 {
     public uint TalentID => itemDataSpecific.TalentID;
 
+    public override bool IsOfUse =>
+        Game.Instance.CommandersHandler.commanders.Exists(commander =>
+            commander.staticData.CommanderRarity == Rarity && commander.playerData.Rank < commander.staticData.MaxRanks
+        );
+
     public override string GetIconSpriteName() => $"commander_rank_point_{Rarity}";
 
     public override string GetTitle() => Localization.Get($"CommanderRankPoint{Rarity}Title");
