@@ -193,6 +193,16 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void NoArmyIsOfferedAgainstACastleUnderAShield()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Lord("Aldric").With(lord => lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        game.Order(March.Type.Attack, game.CastleOf("Morgause"));
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").ShouldShow("CantAttackUserHasShieldTitle");
+        game.Wait(2).ShouldNotShow("MarchPanelPopupCreateMarch").ShouldShow("TileAttack");
+    }
+
+    [Scenario]
     public void ARowLeadsFromTheCityToItsMarchWhichTheListRecalls()
     {
         using var game = Play.From(Saves.Midgame);

@@ -8,12 +8,15 @@ public static partial class MilitaryManager
     private static bool IsMainGame => GameManager.gameType == GameType.MainGame;
 
     /// <summary>The button of a popup that sends an army there, to attack, hunt, occupy or gather.</summary>
-    public static void OrderMarch(MarchTarget target) =>
-        UIManager.Instance.OnUserTryCreateMarch(
-            () => ShowAttackWindow(target),
-            MarchPanelWindowScript.CreateMarchType.Other,
-            target
-        );
+    public static void OrderMarch(MarchTarget target)
+    {
+        if (MayAttack(target))
+            UIManager.Instance.OnUserTryCreateMarch(
+                () => ShowAttackWindow(target),
+                MarchPanelWindowScript.CreateMarchType.Other,
+                target
+            );
+    }
 
     public static void StartScout(MarchTarget target)
     {
@@ -44,17 +47,9 @@ public static partial class MilitaryManager
     /// <summary>Opens the troop selection of whoever leads, unless what stands there may not be attacked.</summary>
     public static void ShowAttackWindow(MarchTarget target)
     {
-        if (target.Record is CastleCacheResource { HasShield: true })
-            UINotification.Instance.ShowFailure("CantAttackUserHasShieldDescription", "CantAttackUserHasShieldTitle");
-        else if (target.Record is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
-            UINotification.Instance.Show(
-                Localization.Get("CantScoutUserHasShieldTitle") + "*",
-                Localization.Get("CantScoutUserHasShieldDescription"),
-                "error_icon"
-            );
-        else if (target.Record is WonderCacheResource wonder && Me.AllianceId == 0)
-            SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceAttack");
-        else if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
+        if (!MayAttack(target))
+            return;
+        if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
             UIWindowSelectTroops.Open(March.Type.None, target);
         else
         {
@@ -99,6 +94,24 @@ public static partial class MilitaryManager
                 isFort,
                 rally.Target?.TargetLevel ?? 0
             );
+    }
+
+    /// <summary>If not, the player has been told why.</summary>
+    private static bool MayAttack(MarchTarget target)
+    {
+        if (target.Record is CastleCacheResource { HasShield: true })
+            UINotification.Instance.ShowFailure("CantAttackUserHasShieldDescription", "CantAttackUserHasShieldTitle");
+        else if (target.Record is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
+            UINotification.Instance.Show(
+                Localization.Get("CantScoutUserHasShieldTitle") + "*",
+                Localization.Get("CantScoutUserHasShieldDescription"),
+                "error_icon"
+            );
+        else if (target.Record is WonderCacheResource wonder && Me.AllianceId == 0)
+            SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceAttack");
+        else
+            return true;
+        return false;
     }
 
     /// <summary>The caller's own troops have to fit into his Hall of War too.</summary>
