@@ -189,7 +189,7 @@ public class InventoryScenarios
     public void NoMoreExperienceIsOfferedThanLeadsToTheHighestLevel()
     {
         const int book = 422;
-        using var game = Play.From(Saves.Midgame).GiveItems(book, 10);
+        using var game = Play.From(Saves.Midgame).GiveItems(book, 10).GiveItems(244, 1);
         game.Server.With(player =>
         {
             var lord = player.Get<LocalServer.Heroes.Hero>();
@@ -208,7 +208,7 @@ public class InventoryScenarios
         Assert.Equal(1500, game.Find<TextField>("Amount").Number);
         Assert.False(game.Find<Button>("Plus").Interactable);
         game.Tap("Confirm").Wait(3).ShouldRecover().Tap("BoostersMenuTitle");
-        game.ShouldShow("marchSpeedBoosterTitle").ShouldNotShow("lordXpBoosterTitle");
+        game.ShouldShow("gatheringSpeedBoosterTitle").ShouldNotShow("lordXpBoosterTitle");
     }
 
     [Scenario]

@@ -34,10 +34,11 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
                 && UIBoostMenuItem.IsUnlocked(slot),
             _ when IsBuilder(name) => Player.BuilderSlots.HasActiveSlot(UIBoostMenuItem.SecondBuilder)
                 || UIBoostMenuItem.Owns(UIBoostMenuItem.BuilderCategory),
+            _ when running == null && !ItemBoost.CanServe(name) => false,
             _ when ItemsHandler.TemporaryBoosts.Contains(name) => running?.TimeLeft > 0
                 || Player.Items.HasTemporaryBooster(name, GameType.MainGame)
                 || ItemsHandler.BoostsInActiveStorePacks.ContainsValue(name),
-            _ => running != null || ItemBoost.CanServe(name),
+            _ => true,
         };
 
     private void AddBoostListing(string name, Booster? running)
