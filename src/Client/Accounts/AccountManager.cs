@@ -31,7 +31,7 @@ public static partial class AccountManager
 
     /// <summary>Whether the account is bound to any identity; it says nothing about the connection.</summary>
     public static bool IsLoggedIn() =>
-        IsFbAuthentificated || IsGPAuthentificated || !string.IsNullOrEmpty(accountEmail);
+        IsFbAuthentificated || IsGPAuthentificated || GooglePlayUserId != "" || !string.IsNullOrEmpty(accountEmail);
 
     public static void ResetData()
     {

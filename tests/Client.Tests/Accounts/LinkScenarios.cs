@@ -126,7 +126,10 @@ public class LinkScenarios
         game.Tap("ConnectToGoogleLose").Wait(1).LogIn().ShouldRecover();
         Assert.Equal(("Rowena", true), (Me.Name, AccountManager.IsGPAuthentificated));
 
-        game.OpenMore("MoreMenuConnectivity").Tap("SignOutGooglePlay").Tap("ConnectToGoogle").Tap("LinkAccountButton");
+        game.OpenMore("MoreMenuConnectivity").Tap("SignOutGooglePlay").ShouldRecover();
+        game.OpenMore("MoreMenuAccount").ShouldShow("Logout").ShouldRecover();
+
+        game.OpenMore("MoreMenuConnectivity").Tap("ConnectToGoogle").Tap("LinkAccountButton");
         game.Tap("Sam Okoro").Tap("ConnectToGoogleNewGame").Wait(1).LogIn().ShouldAgreeWithServer();
         Assert.Equal((1, true), (Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE), AccountManager.IsLoggedIn()));
     }

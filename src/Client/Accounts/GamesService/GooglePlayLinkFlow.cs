@@ -54,7 +54,7 @@ public abstract partial class GooglePlayLinkFlow : View
     /// <summary>Warns first if nothing would lead back to the account that is left.</summary>
     public void SwitchAccounts()
     {
-        if (AccountManager.IsLoggedIn() || googlePlayUserID != "")
+        if (AccountManager.IsLoggedIn())
             Login();
         else
             Enter(GooglePlayConnectionStatus.LoseAccount);
