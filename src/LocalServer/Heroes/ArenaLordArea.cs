@@ -22,6 +22,13 @@ public sealed class ArenaLordArea : Area
             .Merge(Describe(player))
             .Merge(new { lastPreset = player.Get<ArenaLord>().PresetSlots });
 
+    // While commanders lead, the client reads no lord from its initial state, but he leads in the arena even then.
+    public override void LoggedIn(Player player)
+    {
+        if (player.World.CommandersLead())
+            player.Push("onRefreshArenaHero", new { Table.Arena.Level, player.Get<ArenaLord>().Status });
+    }
+
     private static object Describe(Player player)
     {
         var lord = player.Get<ArenaLord>();

@@ -92,7 +92,7 @@ public class ArenaScenarios
         game.EnterArena().Tap("Arena ReportsTab").ShouldShow("NoReports").Escape().Wait(1);
         var most = NumberAfter("Your troops can carry", game.OpenTile(game.Nearest(SiteKind.Field)));
         Assert.InRange(NumberAfter("Load", game.Tap("TileOccupy").Tap("AutoSelect")), 1, most);
-        game.Tap("Start March").Wait(2);
+        game.Tap("Start March").Wait(2).LogInAgain().Wait(2);
         Assert.Equal(tovo.Heroes.Hero.HeroStatus.InMarch, Game.Instance.HeroHandler.ArenaHero.Status);
         game.WaitUntil(() => !MarchManager.HasActiveMarches, 140)
             .ShouldShow("Arena Loot Gathered - ")

@@ -152,7 +152,8 @@ public class HeroLoaderTests
 
     private static void AssertNoLord()
     {
-        Assert.Equal((0, 0), (State.HeroHandler.Hero.Level, State.HeroHandler.ArenaHero.Level));
+        Assert.Equal(0, State.HeroHandler.Hero.Level);
+        Assert.Empty(State.HeroHandler.ArenaHero.SkillsCurrentLevel);
         Assert.Empty(State.HeroCurrentEquipment.CurrentEquipmentItems);
         Assert.Empty(State.HeroCurrentSupplies.CurrentSuppliesItems);
         Assert.Empty(State.HeroPresets.AvailableEquipmentPresets);
