@@ -183,6 +183,7 @@ public class InventoryScenarios
         game.Press(Key.Enter).Escape().Tap("Use", beside: Title(points)).Tap("Confirm").Wait(1);
         Assert.Equal((7, 15u), (Get(points).Amount, Game.Instance.VipState.Value!.Level));
         game.ShouldShow("VIP Level 15").ShouldNotShow("GetAndUse");
+        game.Escape().ShouldShow("Days in a row").ShouldNotShow("Come back tomorrow");
     }
 
     [Scenario]

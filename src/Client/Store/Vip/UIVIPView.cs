@@ -106,6 +106,7 @@ public sealed partial class UIVIPView : View
         var needed = Game.VIPLevels.GetValueOrDefault(state.Level + 1)?.PointsNedeed ?? 0;
         vipLevel.Text = Localization.Get("VipDialogProgressBar", ("LEVEL", state.Level));
         _getPoints.SetActive(Game.Instance.CanVipRise);
+        nextLoginStatusLabel.SetActive(Game.Instance.CanVipRise);
         progressBar.Value = needed == 0 ? 1 : (float)state.Points / needed;
         progressBar.Text = Utils.FormatNumber(state.Points) + (needed == 0 ? "" : $" / {Utils.FormatNumber(needed)}");
         nextLoginStatusLabel.Text = Localization.Get(
