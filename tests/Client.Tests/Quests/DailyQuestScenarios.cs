@@ -92,7 +92,7 @@ public class DailyQuestScenarios
             Vip.Activate(player, TimeSpan.FromDays(-1) + TimeSpan.FromSeconds(10));
         });
         game.Wait(12).ShouldAgreeWithServer();
-        game.ComeBackAfter(daysAway).OpenMissions(section).ShouldNotShow("QuestStart");
+        game.ComeBackAfter(daysAway).OpenMissions(section).ShouldNotShow("QuestStart").ShouldNotShow("QuestsRefresh");
         game.Tap("QuestCollect").ShouldShow("Rewards").ShouldAgreeWithServer();
         game.Escape().Wait(1).Tap(section).Wait(1).ShouldNotShow("QuestsRefresh");
     }

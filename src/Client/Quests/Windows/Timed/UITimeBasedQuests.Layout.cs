@@ -6,6 +6,7 @@ public sealed partial class UITimeBasedQuests
     private ScrollView scrollView = null!;
     private Node noQuestsLeftContainer = null!;
     private Button collectAll = null!;
+    private Button _refresh = null!;
     private Label refreshInLabel = null!;
 
     protected override Node Build() =>
@@ -22,7 +23,7 @@ public sealed partial class UITimeBasedQuests
                 )
                 .Grow(),
             Theme.Footer(
-                Theme.Button("QuestsRefresh", OnRefreshQuestPressed, Tone.Blue).MinWidth(400),
+                _refresh = Theme.Button("QuestsRefresh", OnRefreshQuestPressed, Tone.Blue).MinWidth(400),
                 collectAll = Theme
                     .LockableButton("QuestsCollectAll", OnCollectAllPressed)
                     .MinWidth(400)

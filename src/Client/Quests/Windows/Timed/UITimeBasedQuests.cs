@@ -6,6 +6,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
     private static GameManager Manager => GameManager.Instance;
     private static bool MayCollectAll => Game.Instance.ActiveVipLevel is { CompleteAllQuests: true };
     private TimedQuestKind Kind => TimedQuestKind.Of(screenType);
+    private Item? RefreshItem => Game.Instance.Items.GetRefreshQuestsStoreItem(Kind.RefreshItem);
 
     public int questsCount() => Kind.Quests.Count;
 
@@ -13,16 +14,13 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
     {
         listWrapper.Count = questsCount();
         noQuestsLeftContainer.SetActive(questsCount() == 0);
+        _refresh.SetActive(RefreshItem is { IsOfUse: true });
         collectAll.Interactable = questsCount() > 0;
         collectAll.SetActive(Kind.IsAutoCompleted);
         collectAll.ShowLocked(!MayCollectAll);
     }
 
-    public void OnRefreshQuestPressed() =>
-        Manager.uiScripts.uiShowItems.ShowRefreshQuestsItems(
-            0,
-            Game.Instance.Items.GetRefreshQuestsStoreItem(Kind.RefreshItem)
-        );
+    public void OnRefreshQuestPressed() => Manager.uiScripts.uiShowItems.ShowRefreshQuestsItems(0, RefreshItem);
 
     public void OnCollectAllPressed()
     {
