@@ -194,6 +194,7 @@ public class MailScenarios
         using var game = Play.From(Saves.Midgame);
         game.WithoutAlliance().Lord("Brenna").Does("invite");
         game.Wait(1).OpenMail().Tap("Invitation from <OAK>").ShouldNotShow("Reply").Tap("InvitationAccept").Wait(1);
+        game.ShouldShow("JoinAllianceSuccess");
         Assert.True(Game.Instance.User.IsInAlliance);
 
         var food = Game.Instance.Items.GetItemsNoOwned(11);

@@ -46,6 +46,8 @@ public partial class GameManager
             {
                 if (action == "accept" && isFirst)
                     ShowFirstMembershipNotice("Alliance");
+                else if (action == "accept")
+                    Advise("Alliance", "JoinAllianceSuccess");
                 else if (action == "apply")
                     Advise("AllianceApplicationSuccessful");
                 GoBackFrom(asker);
