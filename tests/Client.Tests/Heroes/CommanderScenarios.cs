@@ -71,8 +71,14 @@ public class CommanderScenarios
     [Scenario]
     public void BlankSigilsRecruitACommanderToo()
     {
-        using var game = Start(Saves.Midgame).GiveItems(703, 10).OpenCommander(3);
-        game.Tap("Talent 1").Tap("CommanderTalentExchange").Wait(1).Tap("+10").Tap("Confirm Exchange").Wait(1);
+        using var game = Start(Saves.Midgame).GiveItems(703, 20).OpenCommander(3);
+        game.Tap("Talent 1")
+            .Tap("CommanderTalentExchange")
+            .Wait(1)
+            .Tap("+10")
+            .TapImpatiently("Confirm Exchange")
+            .Wait(1);
+        Assert.Equal(10, Game.Instance.Items.GetItemsNoOwned(703));
 
         game.Escape().Wait(1).ShouldNotShow("UpgradePiece").Escape().Wait(1).Tap("RecruitText");
         game.ShouldShow("CommanderStoryTitle", "He was a smith").ShouldAgreeWithServer();
@@ -111,7 +117,7 @@ public class CommanderScenarios
         Assert.False(game.Find<Button>("Upgrade").Interactable);
         game.Tap("Get More Parts").Tap("HowToGetMedalsGo", beside: "HowToGetMedalsConvertDescription").Wait(1);
         game.Type("Amount", "999").ShouldShow("6").Tap("+2").Server.Lags = true;
-        game.Tap("Confirm Exchange").Tap("Confirm Exchange").Server.Lags = false;
+        game.TapTwice("Confirm Exchange").Server.Lags = false;
         game.ShouldShow("10 / 10", "+0").Wait(6);
 
         game.Escape().Wait(1).Escape().Wait(1);

@@ -36,6 +36,8 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
             (uint)SelectedUniversalItemsCount,
             extraParams: new Dictionary<string, JsonNode?> { ["talentPartId"] = AttachedTalent.TalentPartGameItemID }
         );
+        // Or each further click would exchange as many again.
+        Select(0);
     }
 
     protected override void OnShow()
