@@ -144,6 +144,22 @@ public sealed class MembershipScenarios
     }
 
     [Scenario]
+    public void OnlyALeaderWhomThePlayerHasNotBlockedOffersHimASeat()
+    {
+        using var game = Play.From(Saves.Midgame).WithoutAlliance();
+        var brenna = game.Lord("Brenna");
+        GameManager.Instance.BlockUser("OAK", "Brenna", brenna.Id);
+        game.Tap("Ok").Wait(1);
+        brenna.Does("offerSeat");
+        game.Wait(1).ShouldNotShow("JoinAllianceModalTitle");
+
+        GameManager.Instance.UnblockUser(brenna.Id);
+        game.Tap("Ok").Wait(1);
+        brenna.Does("offerSeat");
+        game.ShouldShow("JoinAllianceModalTitle");
+    }
+
+    [Scenario]
     public void ALordPromotesARecruitWhoHasStayedAWhile()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -137,14 +137,15 @@ public sealed class RecruitingLords : Area
     private static void OfferSeat(Player lord, Player human)
     {
         var (world, alliance) = (lord.World, lord.OwnAlliance());
+        var leader = world.LeaderOf(alliance);
         if (
             alliance.Status != Alliance.Open
             || !world.HasSeatIn(alliance)
+            || BlockingArea.HasBlocked(world, human.Id, leader.Id)
             || human.Find<LastOffer>()?.At > human.Now.AddDays(-1)
         )
             return;
         human.Set(new LastOffer(human.Now));
-        var leader = world.LeaderOf(alliance);
         human.Push(
             "onAutoInviteAlliance",
             new
