@@ -16,11 +16,13 @@ public sealed record Hoard(List<int> Items, int? FallenId = null)
     {
         var places = match.Current.Ground().Where(world.Land.IsFree).ToArray();
         world.Random.Shuffle(places);
+        // Under commanders the arena's lord has neither skills nor presets.
+        var choice = Array.FindAll(ArenaTable.Instance.Loot.Items, id => world.HasUseFor(ItemCatalogue.Get(id)));
         // Most of a small zone must stay free for castles.
         foreach (var tile in places.Take(Math.Min(count, places.Length / ArenaTable.Instance.Players)))
         {
             var level = 1 + match.Stage / 2 + world.Random.Next(3);
-            var items = world.Random.GetItems(ArenaTable.Instance.Loot.Items, FewestItems + level - 1);
+            var items = world.Random.GetItems(choice, FewestItems + level - 1);
             new Hoard([.. items]).Put(world, tile, level);
         }
     }
