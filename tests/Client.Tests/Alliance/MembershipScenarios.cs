@@ -1,4 +1,6 @@
+using Zund.LocalServer;
 using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Wonders;
 using Reply = Zund.LocalServer.Reply;
 
 namespace Zund.Client.Tests.Alliances;
@@ -157,6 +159,21 @@ public sealed class MembershipScenarios
         game.Tap("Ok").Wait(1);
         brenna.Does("offerSeat");
         game.ShouldShow("JoinAllianceModalTitle");
+    }
+
+    [Scenario]
+    public void AKingIsNotAskedWhetherHeWantsToLeave()
+    {
+        using var game = Play.From(Saves.Midgame).Crown();
+        game.OpenAlliance().Tap("LeaveAlliance").ShouldShow("ErrorWonderKingCannotLeaveAlliance");
+        game.ShouldNotShow("LeaveAllianceQuestion");
+
+        game.Lord("Aldric").With(heir => heir.SeizeWonder(Kingdom.Home.Centre));
+        game.Wait(4)
+            .Tap("LeaveAlliance")
+            .ShouldShow("LeaveAllianceQuestion")
+            .Tap("Ok")
+            .ShouldShow("LeaveAllianceSuccess");
     }
 
     [Scenario]

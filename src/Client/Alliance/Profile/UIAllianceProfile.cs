@@ -150,6 +150,11 @@ public sealed partial class UIAllianceProfile : View
 
     private static void AskToLeave()
     {
+        if (UseItemConditions.IsKing)
+        {
+            UINotification.Instance.ShowTerms("LeaveAlliance", "ErrorWonderKingCannotLeaveAlliance");
+            return;
+        }
         var question =
             selectedAlliance?.Members == 1 ? "LeaveAllianceLastQuestion"
             : AllianceRanks.Own == AllianceRanks.Leader ? "LeaveAllianceLeaderQuestion"

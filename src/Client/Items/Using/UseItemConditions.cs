@@ -24,6 +24,9 @@ public static class UseItemConditions
     /// <summary>Allies guard the castle.</summary>
     public static bool HasGuests => Game.Instance.EmbassyDetails is { AreReinforcementsPresent: true };
 
+    public static bool IsKing =>
+        Game.Instance.User.MyWonderTitles.Any(title => title.Value == (int)WonderTitleKind.King);
+
     /// <summary>Moves the castle by an item that asks nothing else, unless the player would rather keep his guests.</summary>
     public static void MindGuests(Item item, Action move)
     {
@@ -37,8 +40,7 @@ public static class UseItemConditions
     {
         if (IsAtWar())
             return "ItemPeaceShieldMarchesActive";
-        var isKing = Game.Instance.User.MyWonderTitles.Any(title => title.Value == (int)WonderTitleKind.King);
-        return isKing ? "ErrorWonderKingCannotShield" : null;
+        return IsKing ? "ErrorWonderKingCannotShield" : null;
     }
 
     private static bool IsAtWar()
