@@ -27,9 +27,11 @@ public static class LordRules
         return boosted;
     }
 
-    /// <summary>Why more experience would be lost on the lord; null while he can still rise, or does not lead.</summary>
+    /// <summary>Why more experience would be lost; null while the lord can still rise, or any of the commanders who lead.</summary>
     public static string? BarToXp(this Player player) =>
-        !player.World.CommandersLead() && player.Get<Hero>().HasHighestLevel ? "ServerHighestLevel" : null;
+        (player.World.CommandersLead() ? player.Get<Commanders>().HaveHighestLevel : player.Get<Hero>().HasHighestLevel)
+            ? "ServerHighestLevel"
+            : null;
 
     /// <summary>Refuses when there is too little.</summary>
     public static void SpendStamina(this Player player, int amount) => player.GiveStamina(-amount);

@@ -19,7 +19,7 @@ public static class Shelves
     /// <summary>Before a sale, and before the first use of an order: its own items may bring the last that there is to gain.</summary>
     public static void RequireUseFor(this Player player, ItemDefinition item)
     {
-        if (player.Uselessness(item) is { } reason)
+        if (player.World.HasUseFor(item) && player.Uselessness(item) is { } reason)
             throw Refuse(reason);
     }
 

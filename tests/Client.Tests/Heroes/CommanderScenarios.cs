@@ -44,7 +44,8 @@ public class CommanderScenarios
     [Scenario]
     public void ExperienceAndMedalsAreOnOfferWhileSomebodyCanUseThem()
     {
-        using var game = Start(Saves.Maxed).OpenMore("MoreMenuGoldShop").Tap("Leaders").Wait(1);
+        using var game = Start(Saves.Maxed).Tap("BoostersMenuTitle").Wait(1).ShouldNotShow("lordXpBoosterTitle");
+        game.Escape().OpenMore("MoreMenuGoldShop").Tap("Leaders").Wait(1);
         game.ShouldShow("commander_universal_talent_rare").ShouldNotShow("commander_rank_point_Rare");
         game.Tap("ItemsTabOther").Wait(1).ShouldShow("playerRenameItem").ShouldNotShow("lordXpItem");
 
@@ -53,6 +54,7 @@ public class CommanderScenarios
         );
         game.Wait(1).ShouldShow("lordXpItem").Tap("Leaders").Wait(1).ShouldShow("commander_rank_point_Rare");
         game.ShouldNotShow("commander_rank_point_Epic");
+        game.Escape().Tap("BoostersMenuTitle").Wait(1).ShouldShow("lordXpBoosterTitle");
     }
 
     [Scenario]

@@ -146,9 +146,11 @@ public class ItemTests
     [InlineData(421, "ServerHighestLevel")]
     [InlineData(512, "ServerBookmarkSlotsFull")]
     [InlineData(653, "ServerBuilderAlreadyHired")]
-    public void NoShopSellsWhatCanDoNothingMoreForTheBuyer(int id, string term)
+    [InlineData(244, "ServerHighestLevel", Leaders.Commanders)]
+    [InlineData(432, "ServerHighestLevel", Leaders.Commanders)]
+    public void NoShopSellsWhatCanDoNothingMoreForTheBuyer(int id, string term, Leaders leaders = Leaders.Lord)
     {
-        using var game = new TestGame(Seed.Maxed);
+        using var game = new TestGame(Seed.Maxed, null, new LeadersArea(leaders));
         game.With(player => player.Get<BookmarkSlots>().Capacity = BookmarkSlots.Most);
         var gold = Gold(game);
 

@@ -8,6 +8,9 @@ public sealed class CommandersHandler
     /// <summary>The commander whose skill tree is open.</summary>
     public Commander? SelectedCommander { get; set; }
 
+    /// <summary>Also once he is recruited or promoted.</summary>
+    public bool CanAnyRise => commanders.Exists(commander => commander.Level < commander.staticData.MaxLevel);
+
     private IEnumerable<uint> UnlockedIds => commanders.Where(c => c.IsUnlocked).Select(c => c.CommanderID);
     private IEnumerable<uint> UnseenIds => UnlockedIds.Where(id => !IsCommanderSeen(id));
 

@@ -13,7 +13,7 @@ public sealed class CommanderProgressArea : Area
         on.Route("city.commanderHandler.upgradeTalent", UpgradeTalent);
         on.Route("city.commanderHandler.useHeroSkillPoints", SpendPoints);
         on.ItemEffect("resetCommanderSkills", use => SkillTree.Reset(Named(use.Player, use.Request).Skills, use));
-        on.ItemEffect("commanderXp", Teach, several: true);
+        on.ItemEffect("commanderXp", Teach, several: true, useless: LordRules.BarToXp);
         on.ItemEffect("rankPoints", Decorate, several: true);
         on.ItemEffect("commanderUniversalTalentParts", Exchange, several: true);
     }

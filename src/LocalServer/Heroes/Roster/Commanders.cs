@@ -56,6 +56,10 @@ public sealed class Commanders
 
     public List<Commander> Recruited { get; init; } = [];
 
+    /// <summary>Whether there is nobody left to teach, not even among those yet to be recruited.</summary>
+    public bool HaveHighestLevel =>
+        CommanderTable.Instance.Roster.Keys.All(id => Find(id)?.Level >= HeroTable.Instance.MaxLevel);
+
     public Commander? Find(int id) => Recruited.Find(commander => commander.Id == id);
 
     /// <summary>Trains the highest of those below the cap of their rank, then the next with what is left. Returns what they gained.</summary>

@@ -45,7 +45,12 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
 
     /// <summary>False for a boost that could do nothing more for the player.</summary>
     public static bool CanServe(string boostName) =>
-        boostName != "lordXpBooster" || Game.Instance.MultipleHeroesEnabled || Game.Instance.HeroHandler.CanLordRise;
+        boostName != "lordXpBooster"
+        || (
+            Game.Instance.MultipleHeroesEnabled
+                ? Game.Instance.CommandersHandler.CanAnyRise
+                : Game.Instance.HeroHandler.CanLordRise
+        );
 
     public override string GetIconSpriteName() =>
         (IsTroopAttackBooster || IsTroopDefenseBooster) && Quantity == SpecialDuration
