@@ -19,7 +19,7 @@ public abstract partial class GameEvent(JsonNode? json, GameEvent.EventType kind
     public string Title { get; } = TitleOf(json.Text("type"));
 
     /// <summary>Names the event in what is stored, whatever language the player reads.</summary>
-    public string Key => $"{GameEventType} {Type}";
+    public string Key { get; } = $"{kind} {json.Text("type")}";
     public string Difficulty { get; } = json.Text("difficulty");
 
     public string DifficultyTitle =>

@@ -24,6 +24,15 @@ public sealed class ActiveEventsData
             ],
         };
 
+    public EventsData? Find(GameEvent running)
+    {
+        // Once a second for each event, so it allocates nothing.
+        foreach (var met in data)
+            if (met.IsOf(running))
+                return met;
+        return null;
+    }
+
     public void Save()
     {
         var records = data.Select(met => new JsonObject

@@ -10,6 +10,9 @@ public sealed record EventsData(string EventName, long StartTime, long EndTime)
 
     public static long SecondsOf(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalSeconds;
 
+    public bool IsOf(GameEvent found) =>
+        (EventName, StartTime, EndTime) == (found.Key, SecondsOf(found.StartDate), SecondsOf(found.FinishDate));
+
     public bool IsSameEventAs(EventsData other) =>
         (EventName, StartTime, EndTime) == (other.EventName, other.StartTime, other.EndTime);
 }

@@ -17,11 +17,6 @@ public sealed partial class UIGameEventMainScreenButton : View
 
     private static Game State => Game.Instance;
 
-    private static IEnumerable<EventsData> RunningEvents =>
-        State
-            .GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime))
-            .Select(found => new EventsData(found.Key, found.StartDate, found.FinishDate));
-
     public void CheckEvents()
     {
         CancelInvoke(UpdateTimer);
@@ -83,10 +78,12 @@ public sealed partial class UIGameEventMainScreenButton : View
     // Also once a second, as an event may begin long after the client has heard of it, or just then.
     private void MeetRunningEvents()
     {
-        var unmet = RunningEvents.Where(found => events?.data.Exists(found.IsSameEventAs) == false).ToList();
-        events?.data.AddRange(unmet);
-        if (unmet.Count > 0)
-            events?.Save();
+        foreach (var found in State.GameEvents)
+            if (events != null && found.IsRunningAt(State.CurrentUtcTime) && events.Find(found) == null)
+            {
+                events.data.Add(new EventsData(found.Key, found.StartDate, found.FinishDate));
+                events.Save();
+            }
         SetNotificationCounter();
     }
 
@@ -104,10 +101,14 @@ public sealed partial class UIGameEventMainScreenButton : View
     }
 
     // An alliance's event goes with the alliance, and the list keeps it.
-    private void SetNotificationCounter() =>
-        _notificationCounter.Count = RunningEvents.Count(found =>
-            events?.data.Find(found.IsSameEventAs) is { Seen: false }
-        );
+    private void SetNotificationCounter()
+    {
+        var unseen = 0;
+        foreach (var found in State.GameEvents)
+            if (found.IsRunningAt(State.CurrentUtcTime) && events?.Find(found) is { Seen: false })
+                unseen++;
+        _notificationCounter.Count = unseen;
+    }
 
     private void UpdateTimer()
     {
