@@ -27,21 +27,22 @@ public sealed class GuideArrow : PassingArrow
 
     public override void DestroyMe() => Node.Destroy();
 
-    /// <summary>Points from above, or else from the side where it hides the least text.</summary>
-    public void KeepOffWords(Node target)
+    /// <summary>Points from above, or else from the side where it hides the least of texts and pictures.</summary>
+    public void KeepOffContent(Node target)
     {
-        var words = target
+        var content = target
             .GetInParents<Canvas>()!
-            .Node.GetAllInChildren<Label>()
-            .Where(label => label.Text.Length > 0 && !label.Node.IsWithin(Node))
-            .Select(label => label.Widget.ScreenRect)
+            .Node.GetAllInChildren<Graphic>()
+            .Where(graphic => graphic is Label { Text.Length: > 0 } or Image { Sprite.Border.IsEmpty: true })
+            .Where(graphic => !graphic.Node.IsWithin(Node))
+            .Select(graphic => graphic.Widget.ScreenRect)
             .ToList();
         var place = target.Widget.ScreenRect;
         var side = Sides.MinBy(side =>
         {
             var middle = place.Center + side.Way * (place.Size / 2 + new Vector2(Distance));
             var arrow = new Rect(middle.X - Reach, middle.Y - Reach, 2 * Reach, 2 * Reach);
-            var hidden = words.Sum(text => Area(text.Intersect(arrow)));
+            var hidden = content.Sum(item => Area(item.Intersect(arrow)));
             return hidden + Area(arrow) - Area(arrow.Intersect(Screen.Rect));
         });
         this.Anchor(side.Edge)

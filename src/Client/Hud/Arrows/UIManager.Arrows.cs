@@ -31,7 +31,7 @@ public partial class UIManager
                 else if (target == Sights.SearchButton || target == GameFooter.SwitchViewButton)
                     arrow.StandAtCorner(hasCount: false);
                 else
-                    arrow.KeepOffWords(target);
+                    arrow.KeepOffContent(target);
                 // A list would cut off the arrow above its first row, and cover the one below a tab.
                 if (target.GetInParents<ScrollView>() != null || target.Get<Toggle>() != null)
                     arrow.SortAt(target.GetInParents<Canvas>()!.Order + 1);

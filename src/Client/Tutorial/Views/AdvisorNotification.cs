@@ -217,9 +217,9 @@ public sealed partial class AdvisorNotification : View
         };
         _balloon.Node.LocalScale = new Vector3(inwards, 1, 1);
         _figure.LocalScale = new Vector3(-inwards, 1, 1);
-        // The balloon moves up when there is something to see, so the speaker steps back from it too.
+        // The balloon moves up when there is something to see, so the speaker steps back, down to his waist, too.
         _holder.Size(FigureSize.X * (flipVertical ? 0.55f : 1), FigureSize.Y * (flipVertical ? 0.55f : 1));
-        _holder.Anchor(lower, (flipVertical ? 10 : 60) * inwards, flipVertical ? 20 : 60);
+        _holder.Anchor(lower, (flipVertical ? 10 : 60) * inwards, flipVertical ? -170 : 60);
         _tooltip.Anchor(flipVertical ? upper : lower, (flipVertical ? 170 : Inset) * inwards, flipVertical ? 0 : 720);
     }
 
