@@ -60,6 +60,9 @@ internal sealed class ClickGuard
         {
             // Whoever clicks too soon has not seen it yet, so the second half of his double click is not meant for it either.
             _cameAt = now;
+            // Whoever goes on means it, though; but a question may stay unread for longer.
+            if (_under.Stake == Stake.Payment)
+                _meant = _under;
             return false;
         }
         (_meant, _countedAt) = (_under, now);

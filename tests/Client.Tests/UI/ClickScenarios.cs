@@ -120,9 +120,11 @@ public class ClickScenarios
     }
 
     [Scenarios]
-    [InlineData(0.35)]
-    [InlineData(0.45)]
-    public void WhoClicksTooSoonIsHeardTheNextTime(double pace)
+    [InlineData(0.35, false)]
+    [InlineData(0.45, false)]
+    [InlineData(0.35, true)]
+    [InlineData(0.45, true)]
+    public void WhoClicksTooSoonIsHeardTheNextTime(double pace, bool isOpenedThere)
     {
         using var game = Play.From(Saves.Midgame).GiveItems(101, 9);
         var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
@@ -130,8 +132,10 @@ public class ClickScenarios
         var use = Centre(game.Wait(1.5), "Use", Minute);
         Zund.Engine.Input.MovePointer(new Vector2(200, 600));
         game.Escape().Wait(1);
+        if (isOpenedThere)
+            Click(game, use, 0);
         UIWindowSpeedup.Open(timer);
-        game.Wait(0.2).TapImpatiently(use, 8, pace).Wait(1);
+        game.Wait(isOpenedThere ? pace : 0.2).TapImpatiently(use, 8, pace).Wait(1);
         Assert.Equal(7, game.Sent("useItem").Count);
     }
 
