@@ -82,6 +82,8 @@ public sealed class UIBuildingRequiredResources : View
                 )
                 .Pad(8, 12, 8, 14)
                 .FillWidth()
+                // From the start, or a dark panel round it would brighten its red.
+                .Background("frame_well_dark")
                 .Named($"Cost {stringId[type]}");
 
         public void Draw(bool isListed, string text, Color color, bool isShort)
