@@ -22,7 +22,7 @@ public static class Audio
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Silences everything and holds it where it is.</summary>
+    /// <summary>Silences everything, which plays on unheard: what rang meanwhile must not ring later, all at once.</summary>
     public static bool Muted { get; set; }
 
     public static void Open(IAudioOutput output)
@@ -54,8 +54,6 @@ public static class Audio
     private static void Mix(Span<float> buffer)
     {
         buffer.Clear();
-        if (Muted && _openness == 0)
-            return;
         lock (Gate)
         {
             for (var i = Voices.Count - 1; i >= 0; i--)

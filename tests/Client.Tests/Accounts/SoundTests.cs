@@ -93,6 +93,12 @@ public class SoundTests
         ShouldFade(output.Take(Audio.SampleRate / 50), from: 0.75f, to: 0.25f);
         Audio.Muted = true;
         ShouldFade(output.Take(Audio.SampleRate / 50), from: 0.25f, to: 0);
+
+        effects.Enabled = true;
+        effects.PlayOnce(tone);
+        Assert.All(output.Take(Audio.SampleRate + 1), sample => Assert.Equal(0, sample));
+        Audio.Muted = false;
+        Assert.Equal(0.25f, output.Take(Audio.SampleRate / 50).Max());
     }
 
     private static void ShouldFade(float[] samples, float from, float to)
