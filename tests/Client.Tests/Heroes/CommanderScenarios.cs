@@ -1,5 +1,6 @@
 using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Store;
 
 namespace Zund.Client.Tests.Heroes;
 
@@ -49,12 +50,20 @@ public class CommanderScenarios
         game.ShouldShow("commander_universal_talent_rare").ShouldNotShow("commander_rank_point_Rare");
         game.Tap("ItemsTabOther").Wait(1).ShouldShow("playerRenameItem").ShouldNotShow("lordXpItem");
 
+        var highest = game.Server.With(player => player.Get<Commanders>().Find(2)!.Level);
         game.Server.With(player =>
             (player.Get<Commanders>().Find(2)!.Level, player.Get<Commanders>().Find(2)!.Rank) = (45, 4)
         );
         game.Wait(1).ShouldShow("lordXpItem").Tap("Leaders").Wait(1).ShouldShow("commander_rank_point_Rare");
         game.ShouldNotShow("commander_rank_point_Epic");
-        game.Escape().Tap("BoostersMenuTitle").Wait(1).ShouldShow("lordXpBoosterTitle");
+        game.Escape().Tap("BoostersMenuTitle").Wait(1).ShouldShow("lordXpBoosterTitle").Escape().Wait(1);
+
+        // The market's offer stays for the day.
+        game.Server.With(player => player.Get<BlackMarketArea.Market>().Offer["firstItem"] = 432);
+        GameManager.Instance.RequestNewBlackMarketItem(inBackground: true);
+        game.TapBuilding(BuildingsTypes.BLACK_MARKET).Tap("Info").Wait(1).ShouldShow("lordXpItem").Escape();
+        game.Server.With(player => player.Get<Commanders>().Find(2)!.Level = highest);
+        game.Wait(1).TapBuilding(BuildingsTypes.BLACK_MARKET).Tap("Info").Wait(1).ShouldNotShow("lordXpItem");
     }
 
     [Scenario]

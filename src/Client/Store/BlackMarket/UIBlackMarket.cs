@@ -48,9 +48,11 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
     protected override IEnumerator IRefreshView()
     {
         yield return Wait.EndOfFrame;
-        noItemsContainer.SetActive(Game.BlackMarketItem.Count == 0);
+        // The day may have brought the last that there was to gain.
+        var offers = Game.BlackMarketItem.FindAll(item => item.IsOfUse);
+        noItemsContainer.SetActive(offers.Count == 0);
         DisplayContent(
-            Game.BlackMarketItem.OrderBy(item => item.blackMarketPosition).ThenBy(item => item.OrderIndex),
+            offers.OrderBy(item => item.blackMarketPosition).ThenBy(item => item.OrderIndex),
             foundNewItemKind: true
         );
     }
