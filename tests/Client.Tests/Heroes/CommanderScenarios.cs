@@ -69,7 +69,8 @@ public class CommanderScenarios
     [Scenario]
     public void PartsRecruitACommander()
     {
-        using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3).ShouldShow("x10 to recruit");
+        using var game = Start(Saves.Midgame).GiveItems(732, 10).GiveItems(733, 10);
+        game.OpenCommander(7).ShouldShow("reaches Level 16").Tap("Commander 3").Wait(1).ShouldNotShow("to recruit");
         game.Server.Intercept = (route, _) => route.EndsWith("create") ? new Reply(500) : null;
         game.Tap("RecruitText").ShouldShow("PleaseTryAgainLater").Wait(6);
         game.Server.Intercept = null;

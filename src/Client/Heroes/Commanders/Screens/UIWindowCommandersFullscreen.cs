@@ -138,13 +138,15 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
 
     private void HideTooltips() => _sourceTooltip.SetActive(false);
 
-    /// <summary>Says how a commander is won: he may join for nothing whom the player could recruit already.</summary>
+    /// <summary>Says how a commander is won while he cannot be recruited, and at any time how he would join for nothing.</summary>
     private void CheckAndShowTooltip()
     {
         HideTooltips();
         if (SelectedCommander is not { IsUnlocked: false, staticData.Source: var source } commander)
             return;
-        _sourceTooltip.SetActive(source is CommanderSourceItem or CommanderSourceBuilding);
+        _sourceTooltip.SetActive(
+            source is CommanderSourceBuilding || (source is CommanderSourceItem && !commander.IsSummonable())
+        );
         _sourceText.Text = source.GetSourceText();
         summonCommanderTooltipItem.SetActive(source is CommanderSourceItem);
         summonCommanderTooltipBuilding.SetActive(source is CommanderSourceBuilding);
