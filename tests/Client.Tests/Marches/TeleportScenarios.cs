@@ -45,11 +45,9 @@ public class TeleportScenarios
         Assert.NotEqual(home, game.Home);
         Assert.All(Game.KingdomLandmarks, landmark => Assert.Equal(Kingdom.Neighbour.Id, (int)landmark.Kingdom));
 
-        game.OpenTile(home).ShouldShow("TileTeleportHint").Tap("Teleport").Wait(1);
-        game.ShouldNotShow("does not return by itself").ShouldNotShow("You will lose the throne").Tap("Cancel").Wait(1);
         game.Server.With(player => player.SeizeWonder(Kingdom.Neighbour.Centre));
-        game.Wait(1).OpenTile(home).Tap("Teleport").Wait(1);
-        game.ShouldShow("You will lose the throne").Tap("Ok").Wait(5);
+        game.Wait(1).OpenTile(home).ShouldShow("TileTeleportHint").Tap("Teleport").Wait(1);
+        game.ShouldNotShow("does not return by itself").ShouldShow("You will lose any wonder").Tap("Ok").Wait(5);
         Assert.Empty(Game.Instance.User.MyWonderTitles);
 
         Assert.Equal(home, game.Home);

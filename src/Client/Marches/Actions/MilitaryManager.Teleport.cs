@@ -98,8 +98,8 @@ public static partial class MilitaryManager
         );
         if (IsAbroad(position) && kingdom != Me.MyOrOriginalRealKingdom)
             question += "\n" + Localization.Get(IsOpenToMe(kingdom) ? "TeleportEndsWithWar" : "TeleportSettlesAbroad");
-        else if (IsAbroad(position) && CastleActions.IsKing)
-            question += "\n" + Localization.Get("TeleportLosesThrone");
+        else if (IsAbroad(position) && Me.IsInAlliance)
+            question += "\n" + Localization.Get("TeleportLosesWonders");
         if (UseItemConditions.HasGuests)
             question += "\n" + Localization.Get("TeleportSendsGuestsHome");
         return question;
