@@ -219,7 +219,7 @@ public class InventoryScenarios
         Assert.Equal("Builders Hut", Manager.ScreenManager.Current!.Node.Name);
         Assert.Null(Manager.ScreenManager.Showing<UIWindowInventory>());
 
-        game.Escape().Tap("Resources").ShouldShow(Title(Food));
+        game.Escape().ShouldShow(Title(652)).Escape().Tap("Items").ShouldShow(Title(Food));
     }
 
     [Scenario]

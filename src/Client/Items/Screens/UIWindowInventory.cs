@@ -45,9 +45,12 @@ public partial class UIWindowInventory : SimpleTweenScreen
 
     protected override void OnEnabled()
     {
-        TabOf(InventoryView.Resources).SetSilently(true);
-        _activeView = InventoryView.Resources;
-        _scrollRect.ScrollToStart();
+        if (!WasCovered)
+        {
+            TabOf(InventoryView.Resources).SetSilently(true);
+            _activeView = InventoryView.Resources;
+            _scrollRect.ScrollToStart();
+        }
         KeepUpToDate(ListItems);
     }
 

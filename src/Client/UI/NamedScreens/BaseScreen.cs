@@ -47,6 +47,9 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
     /// <summary>It brings a backdrop of its own.</summary>
     public bool IsPopup => layerPriority == ScreenManager.LayerPriority.Popup;
 
+    /// <summary>As it is enabled again: whether another page had only covered it, so that the player comes back to it.</summary>
+    protected bool WasCovered => isInit && !canBeDestroyed;
+
     /// <summary>What <see cref="View.Build"/> made, without a popup's backdrop.</summary>
     protected Node Content { get; private set; } = null!;
 
