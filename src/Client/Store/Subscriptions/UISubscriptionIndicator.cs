@@ -43,7 +43,7 @@ public sealed class UISubscriptionIndicator : View
         );
         var (wasShown, count) = (_button.Node.Active, CurrentActiveSubscription == null ? 0 : 1);
         normalIcon.SpriteName = Manager.SubscriptionChestIcon;
-        _button.CaptionTerm = count > 0 ? "HudSubscription" : "StoreTabSubscriptions";
+        _button.CaptionTerm = count > 0 ? "HudSubscription" : "HudSubscribe";
         _button.SetActive(count > 0 || IncetiveSubscription != null);
         if (_button.NotificationCount != count)
             _button.UpdateNotificationCount(count);
