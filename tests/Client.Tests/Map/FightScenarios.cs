@@ -68,6 +68,21 @@ public class FightScenarios
         }
     }
 
+    [Scenarios]
+    [InlineData(1080, 1920, 1)]
+    [InlineData(1600, 900, 2)]
+    public void NoResultHidesAnother(int width, int height, int room)
+    {
+        using var game = Play.From(Saves.Midgame).Resize(width, height).OpenMap();
+        var (near, far) = (game.PutSite(SiteKind.Monster, 1, 1, 4), game.PutSite(SiteKind.Monster, 1, 1, 5));
+        game.Order(March.Type.AttackMonster, near, infantry: 200).Order(March.Type.AttackMonster, far, infantry: 200);
+        game.LookAtTile(near, zoom: 85).OpenMail().Wait(35).Escape();
+
+        var results = Stage.Root.GetAllInChildren<MapBattleOutcome>().Select(it => it.Node.Widget.ScreenRect).ToList();
+        Assert.Equal(room, results.Count);
+        Assert.DoesNotContain(results.Skip(1), result => result.Overlaps(results[0]));
+    }
+
     [Scenario]
     public void TheResultFollowsAGlidingViewWhileANewLogInBegins()
     {

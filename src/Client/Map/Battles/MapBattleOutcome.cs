@@ -145,7 +145,10 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         return places.Count == 0 ? null : LeastHidden(places);
     }
 
-    /// <summary>Counts the castles that a mark there would hide, and the player's army. The box is that from the fight's middle.</summary>
+    /// <summary>
+    /// Counts the castles that a mark there would hide, the player's army and the results of his other fights. The box is that
+    /// from the fight's middle.
+    /// </summary>
     private int HiddenUnder(Rect box)
     {
         var camera = MapController.Instance.MapCamera;
@@ -153,7 +156,9 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         var castles = MapController.Instance.usedTiles.Count(tile =>
             tile.CacheResource is CastleCacheResource && ((IFighter)tile).ScreenBox(camera).Overlaps(box)
         );
-        return castles + (WayHome(camera)?.Overlaps(box) == true ? 1 : 0);
+        var results = Node.Parent!.GetAllInChildren<MapBattleOutcome>()
+            .Count(other => other != this && other.Node.Widget.ScreenRect.Overlaps(box));
+        return castles + results + (WayHome(camera)?.Overlaps(box) == true ? 1 : 0);
     }
 
     /// <summary>What the player's army passes while the mark shows. It sets out from the place that was fought for.</summary>

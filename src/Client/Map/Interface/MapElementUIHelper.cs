@@ -22,10 +22,7 @@ public sealed partial class MapElementUIHelper : Component
             return;
         var mark = Take<MapBattleDefeatedText>(about: end);
         mark.Show(end);
-        // By now the last losses have been read.
-        foreach (var losses in Node.GetAllInChildren<MapBattleDamageText>())
-            if (losses.Node.Widget.ScreenRect.Overlaps(mark.Node.Widget.ScreenRect))
-                losses.SetActive(false);
+        HideUnder<MapBattleDamageText>(mark);
     }
 
     /// <summary>The mark of the player's own.</summary>
@@ -35,7 +32,9 @@ public sealed partial class MapElementUIHelper : Component
             return;
         // Until his report came, it was taken for somebody else's.
         Find<MapBattleDefeatedText>(end)?.SetActive(false);
-        Take<MapBattleOutcome>(about: end).Show(end, spoils);
+        var mark = Take<MapBattleOutcome>(about: end);
+        mark.Show(end, spoils);
+        HideUnder<MapBattleOutcome>(mark);
     }
 
     protected override void OnAttached() => Node.IgnoresInput().AddChild(objPoolRoot);
@@ -45,6 +44,15 @@ public sealed partial class MapElementUIHelper : Component
         activeObjects.Clear();
         foreach (var mark in Node.Children.Where(child => child != objPoolRoot).ToList())
             PutAway(mark);
+    }
+
+    /// <summary>Older marks that a new one lies on can't be read any more.</summary>
+    private void HideUnder<T>(MapBattleUIElement mark)
+        where T : MapBattleUIElement
+    {
+        foreach (var older in Node.GetAllInChildren<T>())
+            if (older != mark && older.Node.Widget.ScreenRect.Overlaps(mark.Node.Widget.ScreenRect))
+                older.SetActive(false);
     }
 
     private T? Find<T>(object? about)
