@@ -100,6 +100,10 @@ public class MarchPanelScenarios
         using var game = Play.From(Saves.Midgame);
         game.CallRally(game.CastleOf("Varek")).Wait(1).OpenTile(game.CastleOf("Aldric")).Tap("TileAttack");
         game.ShouldShow("Start March").ShouldNotShow("MarchPanelPopupCreateMarch");
+
+        // Nor does a rally turn that has set off.
+        game.ShouldRecover().WaitUntil(() => Manager.PlayerMarchesInfo.Count > 0, 320);
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").ShouldShow("Start March");
     }
 
     [Scenario]

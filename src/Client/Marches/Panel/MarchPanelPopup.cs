@@ -56,7 +56,12 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
                         or Rally
                         or PlayerArmyCacheResource
                         or PlayerMarchCacheResource
-                        and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
+                        and (
+                            { MarchType: March.Type.Rally }
+                            or { IsTradeTypeMarch: true }
+                            or { IsScoutTypeMarch: true }
+                            or { IsDefeated: true }
+                        )
                     )
                 : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true }
         );
