@@ -141,6 +141,17 @@ public class PackTests
     }
 
     [Fact]
+    public void ARenewalAfterTheMachineSleptStillBringsTheChestsOfTheOldPeriod()
+    {
+        using var game = new TestGame();
+        game.Ask(Validate, Receipt(123, "a"));
+        var gold = game.With(player => player.Wallet.Gold);
+        game.Wait(TimeSpan.FromDays(20));
+        game.Ask(Validate, Receipt(123, "b"));
+        Assert.Equal(gold + 14 * 200, game.With(player => player.Wallet.Gold));
+    }
+
+    [Fact]
     public void AServerThatRunsOnKeepsTheChestsOfDaysAwayForOneReport()
     {
         using var game = new TestGame();

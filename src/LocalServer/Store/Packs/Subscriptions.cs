@@ -18,6 +18,8 @@ public sealed class Subscriptions
     /// <summary>Adds a period, after the one that may still be running.</summary>
     public static void Extend(Player player, Pack pack)
     {
+        // They count from the last payment.
+        PayMissedChests(player);
         var all = player.Get<Subscriptions>().ByPack;
         var held = all.GetValueOrDefault(pack.Id) ?? (all[pack.Id] = new() { PackId = pack.Id });
         var (days, runs) = (pack.Daily!.Days, held.FinishAt > player.Now);
