@@ -58,7 +58,6 @@ public partial class GameManager
 
     public void RateMyAppNativePopUp(RateMyAppTrigger trigger, int level)
     {
-        UIWindow.ShowClean(null);
         UIWindowRateMyApp.SetTrigger(trigger, level);
         ScreenManager.Show<UIWindowRateMyApp>(force: true);
     }

@@ -101,11 +101,14 @@ public sealed partial class UIMoreMenu : View
         OpenItemsStoreExternal();
     }
 
-    private static void OpenRating() =>
+    private static void OpenRating()
+    {
+        UIWindow.ShowClean(null);
         Manager.RateMyAppNativePopUp(
             GameManager.RateMyAppTrigger.CastleLevel,
             Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE)
         );
+    }
 
     private void ShowInstead<T>()
         where T : BaseScreen
