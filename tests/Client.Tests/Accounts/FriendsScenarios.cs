@@ -90,10 +90,8 @@ public class FriendsScenarios
         game.Wait(1).ShouldNotShow("RateAppLater").ComeBackAfter(days: 1);
         foreach (var level in (int[])[2, 1, 7, 25])
             PutOff(() => manager.OfferRatingForMonsterReport(level));
-        game.OpenMail();
         PutOff(manager.OfferRatingForEventPrizeReport);
         PutOff(manager.OfferRatingForEventPrizeReport);
-        game.ShouldShow("ReportsTab").Escape();
         manager.OfferRatingForQuest(711);
         game.Tap("RateAppRate").Wait(1);
         PutOff(() => manager.OfferRatingForQuest(1023));

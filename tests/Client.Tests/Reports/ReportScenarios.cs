@@ -273,12 +273,8 @@ public class ReportScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.FileReport("eventPrize", new { }).FileReport("eventPrize", new { }).OpenReports().OpenReport(0).Wait(1);
-        game.ShouldShow(Constants.MODAL_RATE_APP).ShouldNotShow("MailTitle").Escape().Wait(1);
-        game.OpenReports()
-            .OpenReport(1)
-            .Wait(1)
-            .ShouldNotShow(Constants.MODAL_RATE_APP)
-            .ShouldShow("EventPrizeMessageTitle");
+        game.ShouldShow(Constants.MODAL_RATE_APP).Escape().Wait(1).ShouldShow("EventPrizeMessageTitle").Escape();
+        game.Wait(1).OpenReport(1).Wait(1).ShouldNotShow(Constants.MODAL_RATE_APP).ShouldShow("EventPrizeMessageTitle");
     }
 
     [Scenario]
