@@ -18,6 +18,7 @@ public sealed class MarchesArea : Area
             on.ItemEffect("marchSpeedUp", SpeedUp, several: true, arena);
         }
         on.Event<BoostStarted>((player, _) => BoostGatherers(player));
+        on.WorldEvent<SummaryChanged>(ShowHolder);
         on.WorldTimer(Expedition.TimerKind, (world, timer) => Of(world, timer).OnTimer());
         on.TimerFailed<World>(Expedition.TimerKind, (world, timer) => Of(world, timer).ComeHome());
         on.CellContent("marches", (view, cell) => MarchNews.Passing(view.World, cell));
@@ -42,6 +43,16 @@ public sealed class MarchesArea : Area
         player.IsInArena() ? 0 : player.World.MarchesOf(player.Id).Sum(march => march.Troops.Power);
 
     private static Expedition Of(World world, GameTimer timer) => new(world, world.Find<March>(timer.Id)!);
+
+    /// <summary>What he holds shows his name and his alliance, as his castle does.</summary>
+    private static void ShowHolder(World world, SummaryChanged change)
+    {
+        var (before, after) = change;
+        if ((before?.Name, before?.AllianceId) == (after.Name, after.AllianceId))
+            return;
+        foreach (var march in world.MarchesOf(after.Id).Where(march => march.IsHolding))
+            world.Land.MarkChanged(march.Target);
+    }
 
     private static void RegisterErrands(Registry on)
     {

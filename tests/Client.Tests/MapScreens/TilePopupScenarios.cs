@@ -253,6 +253,21 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void AFieldKnowsAtOnceThatItsHolderIsNoAllyAnyMore()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var level = Game.Instance.AttackableTilesLevels.Min(tile => tile.Level);
+        var field = game.Nearest(SiteKind.Field, site => site.Level >= level);
+        var corwin = game.Lord("Corwin");
+        corwin.With(lord => Warpath.SendMarch(lord, MarchType.Gather, Play.TileOf(field), Warpath.Detach(lord)));
+        game.LookAtTile(field).WaitUntil(() => game.MapTile(field).CacheResource is GatheringCacheResource, 300);
+        game.OpenTile(field).ShouldShow("<OAK> Corwin").ShouldNotShow("TileAttack");
+
+        corwin.Asks("city.allianceHandler.leave");
+        game.Wait(1).ShouldShow("TileAttack").ShouldNotShow("<OAK> Corwin");
+    }
+
+    [Scenario]
     public void AScoutExploresTheFog()
     {
         using var game = Play.From(Saves.NewPlayer);
