@@ -48,6 +48,7 @@ public class RallyScenarios
             .DismissLevelUps()
             .ShouldShow("RallyCancelledOrFinished")
             .ShouldNotShow("<OAK>Corwin")
+            .ShouldNotShow("Troops: ")
             .ShouldAgreeWithServer();
         Assert.Equal(free, FreeMarches);
     }

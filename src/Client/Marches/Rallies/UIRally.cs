@@ -196,6 +196,7 @@ public sealed partial class UIRally : View
     {
         CancelInvoke();
         _cancelButton.SetActive(false);
+        _troopsLabel.Text = "";
         (_countdown.Text, _countdown.Label.Color) = (Localization.Get("RallyCancelledOrFinished"), Yellow);
         (_countdown.Value, _countdown.Fill.SpriteName) = (1, "progress_bar_yellow_bg");
         _countdown.Fill.Color = Shade;
