@@ -160,6 +160,13 @@ public sealed class MapScenarios
         Assert.All(monsters, monster => Assert.InRange(monster.DistanceToPlayer, 1, 13));
         Assert.Null(Map.GetAllResourcesOfType(MapResourceType.Monster, 0, Kingdom.Neighbour.Id));
         Assert.Null(Map.GetNearestResourceOfType(MapResourceType.Monster, level: 99));
+
+        MapResourceType[] kinds = [.. Enum.GetValues<MapResourceType>()];
+        var found = kinds.SelectMany(kind => Map.GetAllResourcesOfType(kind, 0, 0) ?? []).ToHashSet();
+        Assert.All(
+            Map.usedTiles.Where(tile => tile.CacheResource is GatherPointCacheResource),
+            tile => Assert.Equal(tile.IsVisible, found.Contains(tile.CacheResource!))
+        );
     }
 
     [Scenario]

@@ -15,7 +15,7 @@ public sealed partial class MapController
             where IsOfKind(record, resourceType)
             where level <= 0 || record.Level == level
             where kingdomId <= 0 || KingdomsHandler.GetRealKingdomId(record.GridPosition) == kingdomId
-            where !MapHelper.UseFogOfWar || MapHelper.CheckFogOnGridPosition(record.GridPosition)
+            where record.IsVisible
             orderby record.DistanceToPlayer
             select record,
         ];

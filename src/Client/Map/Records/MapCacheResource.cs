@@ -40,6 +40,14 @@ public class MapCacheResource
     /// <summary>In tiles, from the player's castle.</summary>
     public float DistanceToPlayer => Vector2.Distance(GridPosition, Game.Instance.User.GridPosition);
 
+    // The two fog squares in front of it: clearing either one uncovers it.
+    public Vector2 GetBottomLeftFogSquarePosition => GridPosition - Vector2.One;
+    public Vector2 GetBottomRightFogSquarePosition => GridPosition - Vector2.UnitY;
+    public bool BottomLeftSquareStatus => MapHelper.CheckFogOnGridPosition(GetBottomLeftFogSquarePosition);
+    public bool BottomRightSquareStatus => MapHelper.CheckFogOnGridPosition(GetBottomRightFogSquarePosition);
+
+    public bool IsVisible => !MapHelper.UseFogOfWar || BottomLeftSquareStatus || BottomRightSquareStatus;
+
     public virtual void ConstructResource(JsonNode? details)
     {
         ID = details.ULong("id", ID);

@@ -10,14 +10,6 @@ public partial class VillageCacheResource : MapCacheResource
     public bool IsCollected { get; private set; }
     public int CellId => MapHelper.GetCellId(Cell);
 
-    // The two fog squares in front of the village: clearing either one uncovers it.
-    public Vector2 GetBottomLeftFogSquarePosition => GridPosition - Vector2.One;
-    public Vector2 GetBottomRightFogSquarePosition => GridPosition - Vector2.UnitY;
-    public bool BottomLeftSquareStatus => MapHelper.CheckFogOnGridPosition(GetBottomLeftFogSquarePosition);
-    public bool BottomRightSquareStatus => MapHelper.CheckFogOnGridPosition(GetBottomRightFogSquarePosition);
-
-    public bool IsVisible => !MapHelper.UseFogOfWar || BottomLeftSquareStatus || BottomRightSquareStatus;
-
     public override void ConstructResource(JsonNode? details)
     {
         base.ConstructResource(details);
