@@ -108,7 +108,8 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
             yield break;
         _scrollRectEnsureVisible.CenterOnItem(item);
         yield return Wait.Seconds(1);
-        if (item != ItemOf(questID))
+        // Who has clicked it meanwhile is being led on.
+        if (item != ItemOf(questID) || UIManager.Instance.ActiveGuideArrow != null)
             yield break;
         UIManager.Instance.AddGuideArrow(item, showParticles: false);
         item.Node.TweenScale(1.1f, 0.3f).SetDelay(0.5f).SetLoops(4, LoopType.Yoyo);
