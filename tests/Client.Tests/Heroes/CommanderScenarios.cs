@@ -31,8 +31,17 @@ public class CommanderScenarios
     public void NothingThatServesOnlyTheLordIsOnOffer()
     {
         using var game = Start(Saves.Maxed);
-        game.Tap("BoostersMenuTitle").Wait(1).ShouldNotShow("Supplies").Escape();
-        game.Tap("Items").Tap("ItemStore").Tap("ItemsTabOther").ShouldNotShow("useHeroPreset").Escape().Escape();
+        game.Tap("BoostersMenuTitle").Wait(1).ShouldNotShow("Supplies");
+        game.Tap("BonusOverview").Wait(1).ShouldNotShow("BoostsMenuLord").ShouldNotShow("ResearchSuppliesActiveTime");
+        game.Escape()
+            .Wait(1)
+            .Escape()
+            .Tap("Items")
+            .Tap("ItemStore")
+            .Tap("ItemsTabOther")
+            .ShouldNotShow("useHeroPreset")
+            .Escape()
+            .Escape();
         Assert.Equal(0, Game.Instance.Items.GetItemsNoOwned(530));
 
         var trees = GameManager.Instance.uiScripts.uiResearchTrees;

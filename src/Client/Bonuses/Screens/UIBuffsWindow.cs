@@ -14,9 +14,14 @@ public sealed class UIBuffsWindow : View
 
     protected override void OnEnabled() => KeepUpToDate(() => buffBonuses.ForEach(row => row.Set(row.bonusId)));
 
-    // Upkeep can be reduced only where troops have any.
+    // Upkeep can be reduced only where troops have any, and only a lord who leads carries supplies.
     private static bool CanRise(BonusType type) =>
-        type != BonusType.UPKEEP_REDUCTION || GameManager.Instance.troops.Exists(troop => troop.Upkeep > 0);
+        type switch
+        {
+            BonusType.UPKEEP_REDUCTION => GameManager.Instance.troops.Exists(troop => troop.Upkeep > 0),
+            BonusType.SUPPLIES_ACTIVE_TIME => !Game.Instance.MultipleHeroesEnabled,
+            _ => true,
+        };
 
     private Node Group(string category, BonusType[] types)
     {
