@@ -26,7 +26,8 @@ public sealed partial class UIManager
     public void OnUpdateUserMarches(int count)
     {
         // Between log-ins the lists are emptied one by one, after the player has gone.
-        if (MarchesOut < 1 || !Game.Instance.HasUser)
+        // A new march stays on offer until the player has answered, even if the last army comes home meanwhile.
+        if (!Game.Instance.HasUser || (MarchesOut < 1 && userMarchesPanelInst is not { StartMarchStateEnabled: true }))
             CloseWindow(userMarchesPanelInst);
         else if (userMarchesPanelInst is { } panel)
             panel.UpdateMarchesPanel();

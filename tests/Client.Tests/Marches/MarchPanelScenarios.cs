@@ -1,6 +1,8 @@
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
+using March = tovo.Marches.March;
 using SiteKind = Zund.LocalServer.SiteKind;
 
 namespace Zund.Client.Tests.Marches;
@@ -92,6 +94,24 @@ public class MarchPanelScenarios
         game.WaitUntil(() => Manager.PlayerArmiesInfo.Count > 0, 60).Wait(1);
 
         game.ShouldShow("MarchPanelPopupCreateMarch").Tap("Send March").ShouldShow("Start March");
+    }
+
+    [Scenario]
+    public void ANewMarchStaysOnOfferWhenTheLastArmyComesHome()
+    {
+        using var game = Play.From(Saves.Midgame);
+        OfferUntilAllAreHome().Tap("Send March").ShouldShow("Start March").Escape().Wait(1);
+        game.ShouldNotShow("March Panel");
+        OfferUntilAllAreHome().Escape().Wait(1).ShouldNotShow("March Panel");
+        OfferUntilAllAreHome().LogInAgain().Wait(1).ShouldNotShow("March Panel");
+
+        Play OfferUntilAllAreHome()
+        {
+            game.Order(March.Type.Attack, game.CastleOf("Morgause")).OpenTile(game.Nearest(SiteKind.Field));
+            game.Tap("TileOccupy").ShouldShow("MarchPanelPopupCreateMarch");
+            game.Server.With(player => player.BringAllHome());
+            return game.WaitUntil(() => Manager.PlayerMarchesInfo.Count == 0).Wait(1);
+        }
     }
 
     [Scenario]

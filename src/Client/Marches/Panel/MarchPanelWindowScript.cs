@@ -103,7 +103,7 @@ public sealed partial class MarchPanelWindowScript : WindowScript
         StopRoutine(_popupWait);
         (StartMarchStateEnabled, CreatedMarchType) = (isOn, type);
         Overlay.SetActive(isOn);
-        UpdateMarchesPanel();
+        UIManager.Instance.ShowGameOverlayWindow();
     }
 
     private void Fold(bool expand)
