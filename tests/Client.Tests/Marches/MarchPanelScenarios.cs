@@ -223,7 +223,8 @@ public class MarchPanelScenarios
         game.Lord("Aldric").With(lord => lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
         game.Order(March.Type.Attack, game.CastleOf("Morgause"));
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").ShouldShow("CantAttackUserHasShieldTitle");
-        game.Wait(2).ShouldNotShow("MarchPanelPopupCreateMarch").ShouldShow("TileAttack");
+        game.Wait(2).ShouldNotShow("MarchPanelPopupCreateMarch");
+        game.Tap("TileScout").ShouldShow("CantScoutUserHasShieldTitle").Wait(1).ShouldShow("TileAttack");
     }
 
     [Scenario]

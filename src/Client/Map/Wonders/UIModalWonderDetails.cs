@@ -23,7 +23,7 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
 
     public void OnAttackButton() => MilitaryManager.OrderMarch(_target);
 
-    public void OnScoutButton() => CloseAnd(() => MilitaryManager.StartScout(_target));
+    public void OnScoutButton() => MilitaryManager.StartScout(_target);
 
     public void OnReinforceButton() => CloseAnd(() => CastleActions.Reinforce(_target));
 

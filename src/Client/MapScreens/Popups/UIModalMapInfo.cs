@@ -76,7 +76,7 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
         Close();
     }
 
-    private void OnScoutButton() => CloseAnd(() => MilitaryManager.StartScout(_target));
+    private void OnScoutButton() => MilitaryManager.StartScout(_target);
 
     private void OnRallyButton() => CastleActions.Rally(_target);
 

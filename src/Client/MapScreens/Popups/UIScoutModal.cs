@@ -11,6 +11,7 @@ public sealed partial class UIScoutModal : View
     public void ShowFor(MarchTarget target)
     {
         _target = target;
+        GameManager.Instance.ScreenManager.Hide();
         UIModal.Instance.HideExistingAndShow(Node);
     }
 
