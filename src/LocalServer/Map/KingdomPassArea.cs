@@ -44,7 +44,7 @@ public sealed class KingdomPassArea : Area
         if (isAbroad)
             return;
         var abroad = Kingdom.Settled.First(kingdom => kingdom.Id != player.Profile.KingdomId);
-        CastleDefenceArea.Move(player, land.PlaceForNewcomer(abroad));
+        CastleDefenceArea.Leave(player, land.PlaceForNewcomer(abroad));
     }
 
     private static void SendHome(Player player)

@@ -35,6 +35,17 @@ public sealed class CastleDefenceArea : Area
             .ForEach(guest => guest.TurnBack("ServerNoSuchTarget"));
     }
 
+    /// <summary>As <see cref="Move"/>, but not away from a rally that marches on the castle.</summary>
+    public static void Leave(Player player, Tile to)
+    {
+        var marches = player.World.AllMarches();
+        Require(
+            !marches.Exists(march => march.Type == MarchType.Rally && march.TargetPlayerId == player.Id),
+            "ServerRallyIncoming"
+        );
+        Move(player, to);
+    }
+
     /// <summary>Moves a castle whatever it is doing, as when a pass runs out.</summary>
     public static void Evict(Player player, Tile to)
     {
@@ -78,12 +89,6 @@ public sealed class CastleDefenceArea : Area
     private static void Teleport(ItemUse use)
     {
         var (player, from) = (use.Player, use.Player.Profile.Castle);
-        Require(
-            !player
-                .World.AllMarches()
-                .Exists(march => march.Type == MarchType.Rally && march.TargetPlayerId == player.Id),
-            "ServerRallyIncoming"
-        );
         var to = use.Item.Type == "random" ? Anywhere(player) : Tile.Read(use.Request.Object("destination"));
         // The war goes before a settler's right to stay, since only its pass brings him home again.
         Require(
@@ -92,7 +97,7 @@ public sealed class CastleDefenceArea : Area
                 || (use.Item.Type == "beginner" && AreSettled(player.Profile.KingdomId, to.KingdomId)),
             "ServerOtherKingdom"
         );
-        Move(player, to);
+        Leave(player, to);
         player.Raise(new CastleTeleported(from));
     }
 

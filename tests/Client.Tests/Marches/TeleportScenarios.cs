@@ -105,6 +105,19 @@ public class TeleportScenarios
     }
 
     [Scenario]
+    public void AKingdomPassLeadsNobodyAwayFromARally()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(KingdomPass, 1);
+        var home = game.Home;
+        game.Lord("Aldric").Rallies();
+
+        game.Wait(TimeSpan.FromSeconds(310)).Tap("Items").Tap("ItemsTabBoosters").Tap("kingdomPassBooster").Tap("Use");
+
+        game.ShouldShow("ServerRallyIncoming").ShouldAgreeWithServer();
+        Assert.Equal((home, 1), (game.Home, Game.Instance.Items.GetItemsNoOwned(KingdomPass)));
+    }
+
+    [Scenario]
     public void APauseRightAfterARandomTeleportLeadsBackToTheCity()
     {
         using var game = Play.From(Saves.Midgame).GiveItems(RandomTeleport, 1);
