@@ -5,13 +5,6 @@ public sealed partial class UIUserProfileBattleRoyale
 {
     private const string Metrics = "Arena Event";
 
-    private static bool HasAnythingOut =>
-        Manager.PlayerMarchesInfo.Count
-            + Manager.PlayerGatheringsInfo.Count
-            + Game.Instance.ActiveReinforcements.Count
-            + MarchManager.OffensiveRalliesInvolved
-        > 0;
-
     public void StartGame()
     {
         if (!_taps.Accepts())
@@ -20,7 +13,7 @@ public sealed partial class UIUserProfileBattleRoyale
             Inform("ArenaMatchmakingAnnouncementNotification");
         else if (!UnfinishedEvents.Any())
             Inform("ArenaMatchmakingEventEndingNotification");
-        else if (HasAnythingOut)
+        else if (UseItemConditions.HasTroopsAway())
             Inform("ArenaMatchmakingMarchesError");
         else if (Game.Instance.EmbassyDetails?.TotalReinforcementsReceived.Value > 0)
             Ask("ArenaMatchmakingReinforcementsError", "Active Reinforcement", SendReinforcementsHome);
