@@ -312,7 +312,7 @@ public class EventScenarios
 
         game.ShouldShow("Ranking Prize", "Alliance Event Prize", "Received: Fair Token x20, Royal Token x1");
         game.Tap("The Fair Has Closed").Wait(1).ShouldShow("140").Escape().Wait(1);
-        game.OpenReport(2).ShouldShow("Event prize: 500 Gold").ShouldAgreeWithServer();
+        game.OpenReport(2).ShouldShow("Event prize: 500 Gold", "Silver Gift").ShouldAgreeWithServer();
     }
 
     [Scenario]

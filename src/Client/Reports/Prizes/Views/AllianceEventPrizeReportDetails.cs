@@ -10,14 +10,17 @@ public sealed class AllianceEventPrizeReportDetails : ReportModule
         infoLabel.Term = report.IsTop10Prize ? "AllianceEventPrizeTop10Message" : "AllianceEventPrizeMessage";
         _reward.Clear();
         _reward.Heading.Text = Localization.Get("Rewards") + (report.IsTop10Prize ? $" #{report.Rank}" : "");
-        if (report.Rewards is not [var first, ..] || !Game.AllianceGifts.TryGetValue(first.Int("type"), out var gift))
-            return;
-        var amount = Utils.FormatNumber(first.UInt("amount"));
-        _reward.AddRow(
-            gift.Name.Replace("{AMOUNT}", amount),
-            gift.Type == AllianceGiftItem.EventGoldType ? "" : amount,
-            gift.Icon
-        );
+        foreach (var reward in report.Rewards ?? [])
+        {
+            if (!Game.AllianceGifts.TryGetValue(reward.Int("type"), out var gift))
+                continue;
+            var amount = Utils.FormatNumber(reward.UInt("amount"));
+            _reward.AddRow(
+                gift.Name.Replace("{AMOUNT}", amount),
+                gift.Type == AllianceGiftItem.EventGoldType ? "" : amount,
+                gift.Icon
+            );
+        }
     }
 
     protected override Node Build() =>
