@@ -8,7 +8,7 @@ internal sealed class ClickGuard
     private const float DoubleClick = 0.33f;
 
     /// <summary>Nobody decides on something else sooner after a click.</summary>
-    private const float Thought = 0.5f;
+    internal const float Thought = 0.5f;
 
     /// <summary>Clicks in one place are a row for as long as none comes later.</summary>
     private const float Pause = 1.2f;

@@ -13,6 +13,10 @@ public static class Navigator
     /// <summary>The controls pressed last, so that the ring returns to the one that opened what has closed.</summary>
     private static readonly List<Node> Trail = [];
 
+    /// <summary>What the ring is on, and since when, unless the player has led it there himself.</summary>
+    private static Aim? _lit;
+    private static double _litAt;
+
     public static Node? Selected { get; private set; }
     public static bool IsShown { get; private set; }
 
@@ -71,25 +75,47 @@ public static class Navigator
         if (!wasOn)
             Select(CanReach(Selected) ? Selected : Fallback());
         else if (key == Key.Enter)
-            Submit(Selected!);
+        {
+            if (IsMeant())
+                Submit(Selected!);
+            return;
+        }
         else if (key == Key.Tab)
             Select(Neighbour(Candidates(), Selected, shift ? -1 : 1));
         else if (!ControlOf(Selected!)!.OnArrow(direction))
             Select(Nearest(Selected!, direction) ?? Selected);
+        if (wasOn)
+            (_lit, _litAt) = (Aim.At(Selected), double.NegativeInfinity);
     }
 
     internal static void Update()
     {
         if (Pointer.WentDown)
-            IsShown = false;
+            (IsShown, _lit) = (false, null);
         else if (IsShown && !CanReach(Selected) && Fallback() is { } other)
             Select(other);
+        Watch();
     }
 
     internal static void Reset()
     {
-        (Selected, IsShown) = (null, false);
+        (Selected, IsShown, _lit) = (null, false, null);
         Trail.Clear();
+    }
+
+    private static void Watch()
+    {
+        if (Ringed != null && Aim.At(Ringed) is var aim && !aim.IsSame(_lit))
+            (_lit, _litAt) = (aim, Clock.RealTime);
+    }
+
+    /// <summary>Whoever presses Enter twice has not yet read the question that the first press has opened.</summary>
+    private static bool IsMeant()
+    {
+        Watch();
+        var isMeant = _lit is { Stake: Stake.None } || Clock.RealTime - _litAt >= ClickGuard.Thought;
+        _litAt = isMeant ? double.NegativeInfinity : Clock.RealTime;
+        return isMeant;
     }
 
     private static Vector2 DirectionOf(Key key) =>

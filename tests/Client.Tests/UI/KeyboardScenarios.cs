@@ -59,6 +59,30 @@ public class KeyboardScenarios
         game.Escape().Wait(1).ShouldNotShow("Inventory");
     }
 
+    [Scenarios]
+    [InlineData(0.1, 1)]
+    [InlineData(0.4, 1)]
+    [InlineData(0.7, 2)]
+    public void EnterAnswersNoQuestionThatItHasJustOpened(double pause, int expected)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var answers = 0;
+        UIGeneralModalWithConfirmation.Ask("First", "", AskAgain);
+        game.Wait(1).Press(Key.Right).Press(Key.Right);
+        for (var i = 0; i < 2; i++)
+        {
+            Zund.Engine.Input.PressKey(Key.Enter);
+            game.Wait(pause);
+        }
+        Assert.Equal(expected, answers);
+
+        void AskAgain()
+        {
+            answers++;
+            UIGeneralModalWithConfirmation.Ask("Second", "", () => answers++);
+        }
+    }
+
     [Scenario]
     public void InTouchModeAScreenSelectsNothing()
     {
