@@ -18,7 +18,7 @@ public sealed class UIHealTroopsTypeMenu : TroopAmountMenu
     public void ShowHealTroopTypeMenu(HealSelection.Entry entry, uint bedsLeft)
     {
         (injuredTroops, _bedsLeft) = (entry, bedsLeft);
-        type.Text = $"{Localization.Get("TroopsType")} {entry.Troop.TypeName}";
+        type.Text = Localization.Fact("TroopsType", entry.Troop.TypeName);
         Toggle(entry.Troop);
         MetricsManagerHandler.Log_ActionCityView("Heal", $"Tier {entry.Troop.Tier} Troops Window");
     }
