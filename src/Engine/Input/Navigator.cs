@@ -109,12 +109,19 @@ public static class Navigator
             (_lit, _litAt) = (aim, Clock.RealTime);
     }
 
-    /// <summary>Whoever presses Enter twice has not yet read the question that the first press has opened.</summary>
+    /// <summary>
+    /// Whoever presses Enter twice has not yet read the question that the first press has opened, and whoever has scrolled
+    /// on does not see what he would pay for.
+    /// </summary>
     private static bool IsMeant()
     {
         Watch();
-        var isMeant = _lit is { Stake: Stake.None } || Clock.RealTime - _litAt >= ClickGuard.Thought;
+        var isMeant =
+            _lit is { Stake: Stake.None }
+            || (HitTest.Reaches(Selected!) && Clock.RealTime - _litAt >= ClickGuard.Thought);
         _litAt = isMeant ? double.NegativeInfinity : Clock.RealTime;
+        if (!isMeant)
+            Select(Selected);
         return isMeant;
     }
 

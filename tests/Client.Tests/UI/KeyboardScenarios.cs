@@ -84,6 +84,22 @@ public class KeyboardScenarios
     }
 
     [Scenario]
+    public void EnterFirstShowsWhatItWouldPayForOutOfSight()
+    {
+        using var game = Play.Blank();
+        var paid = 0;
+        var rows = Enumerable.Range(0, 30).Select(_ => Theme.CardRow(Theme.UseButton(() => paid++)).Height(200));
+        var list = Theme.List([.. rows]);
+        game.Show(Theme.Page(null, list)).Press(Key.Down).Press(Key.Down).Wheel(-20);
+        Assert.True(list.Progress > 0.5f);
+
+        game.Press(Key.Enter);
+        Assert.Equal((0, true), (paid, list.Progress < 0.1f));
+        game.Press(Key.Enter);
+        Assert.Equal(1, paid);
+    }
+
+    [Scenario]
     public void InTouchModeAScreenSelectsNothing()
     {
         using var game = Play.From(Saves.NewPlayer);
