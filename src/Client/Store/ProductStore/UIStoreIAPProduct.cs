@@ -92,7 +92,7 @@ public partial class UIStoreIAPProduct(PackTypeEnum layout) : View
     protected void ShowBonus(int percent)
     {
         bonusDisplay.SetActive(true);
-        bonusLabel.Text = PackTexts.BonusLine($"+{percent}");
+        bonusLabel.Text = $"+{PackTexts.BonusLine($"{percent}")}";
     }
 
     protected override void OnEnabled()
