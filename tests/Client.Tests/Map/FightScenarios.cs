@@ -69,14 +69,16 @@ public class FightScenarios
     }
 
     [Scenarios]
-    [InlineData(1080, 1920, 1)]
-    [InlineData(1600, 900, 2)]
-    public void NoResultHidesAnother(int width, int height, int room)
+    [InlineData(1080, 1920, 4, 1)]
+    [InlineData(1600, 900, 4, 2)]
+    [InlineData(1600, 900, 6, 2)]
+    public void NoResultHidesAnother(int width, int height, int distance, int room)
     {
         using var game = Play.From(Saves.Midgame).Resize(width, height).OpenMap();
-        var (near, far) = (game.PutSite(SiteKind.Monster, 1, 1, 4), game.PutSite(SiteKind.Monster, 1, 1, 5));
-        game.Order(March.Type.AttackMonster, near, infantry: 200).Order(March.Type.AttackMonster, far, infantry: 200);
-        game.LookAtTile(near, zoom: 85).OpenMail().Wait(35).Escape();
+        var lairs = Array.ConvertAll([distance, distance + 1], apart => game.PutSite(SiteKind.Monster, 1, 1, apart));
+        foreach (var lair in lairs)
+            game.Order(March.Type.AttackMonster, lair, infantry: 200);
+        game.LookAtTile(lairs[0], zoom: 85).OpenMail().Wait(35).Escape();
 
         var results = Stage.Root.GetAllInChildren<MapBattleOutcome>().Select(it => it.Node.Widget.ScreenRect).ToList();
         Assert.Equal(room, results.Count);

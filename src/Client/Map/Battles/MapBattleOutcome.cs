@@ -157,7 +157,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
             tile.CacheResource is CastleCacheResource && ((IFighter)tile).ScreenBox(camera).Overlaps(box)
         );
         var results = Node.Parent!.GetAllInChildren<MapBattleOutcome>()
-            .Count(other => other != this && other.Node.Widget.ScreenRect.Overlaps(box));
+            .Count(other => other != this && other.Box.Overlaps(box));
         return castles + results + (WayHome(camera)?.Overlaps(box) == true ? 1 : 0);
     }
 

@@ -13,6 +13,16 @@ public abstract class MapBattleUIElement : View
     /// <summary>What it tells of.</summary>
     public object? About { get; set; }
 
+    /// <summary>What it covers on the screen once it has popped up.</summary>
+    public Rect Box
+    {
+        get
+        {
+            var (middle, half) = (Node.Widget.ScreenRect.Center, Node.Widget.Size / 2);
+            return Rect.FromCorners(middle - half, middle + half);
+        }
+    }
+
     protected abstract float Seconds { get; }
 
     /// <summary>How far it drifts, in units of its canvas.</summary>

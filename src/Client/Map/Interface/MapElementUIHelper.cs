@@ -51,7 +51,7 @@ public sealed partial class MapElementUIHelper : Component
         where T : MapBattleUIElement
     {
         foreach (var older in Node.GetAllInChildren<T>())
-            if (older != mark && older.Node.Widget.ScreenRect.Overlaps(mark.Node.Widget.ScreenRect))
+            if (older != mark && older.Box.Overlaps(mark.Box))
                 older.SetActive(false);
     }
 
