@@ -54,7 +54,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
 
     public void OnAttackButton() => OnOccupyButton();
 
-    public void OnScoutButton() => AndClose(() => MilitaryManager.StartScout(_target));
+    public void OnScoutButton() => MilitaryManager.StartScout(_target);
 
     public void OnInfoButton()
     {
