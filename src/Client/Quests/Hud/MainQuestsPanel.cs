@@ -9,6 +9,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
 
     private readonly List<QuestPreviewItem> shownQuests = [];
     private ScreenState tabToOpen;
+    private Routine? _pointing;
 
     /// <summary>Set only from the area's SetAside folder.</summary>
     private bool onlyMainMissionButtonEnabled;
@@ -54,7 +55,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
     }
 
     /// <summary>Brings a quest into view and points at it.</summary>
-    public void ScrollToQuest(int questID) => StartRoutine(PointAt(questID));
+    public void ScrollToQuest(int questID) => _pointing = StartRoutine(PointAt(questID));
 
     protected override void OnStarted()
     {
@@ -70,6 +71,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
 
     private void LeadTo(int questID)
     {
+        StopRoutine(_pointing);
         if (Manager.recommendedQuest.Value is { } recommended && recommended.ID == questID)
             GuideMainMission(recommended);
         else if (onlyMainMissionButtonEnabled)
@@ -108,7 +110,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
             yield break;
         _scrollRectEnsureVisible.CenterOnItem(item);
         yield return Wait.Seconds(1);
-        // Who has clicked it meanwhile is being led on.
+        // Something else that he has clicked may be leading him.
         if (item != ItemOf(questID) || UIManager.Instance.ActiveGuideArrow != null)
             yield break;
         UIManager.Instance.AddGuideArrow(item, showParticles: false);
