@@ -4,7 +4,7 @@ namespace Zund.Engine;
 internal sealed class ClickGuard
 {
     /// <summary>Nobody sees something and clicks on it sooner.</summary>
-    private const float Reaction = 0.3f;
+    internal const float Reaction = 0.3f;
     private const float DoubleClick = 0.33f;
 
     /// <summary>Nobody decides on something else sooner after a click.</summary>

@@ -122,6 +122,9 @@ public static class Navigator
         _litAt = isMeant ? double.NegativeInfinity : Clock.RealTime;
         if (!isMeant)
             Select(Selected);
+        // As with clicks, whoever goes on means to pay, but a question may stay unread for longer.
+        if (_lit is { Stake: Stake.Payment })
+            _litAt -= ClickGuard.Thought - ClickGuard.Reaction;
         return isMeant;
     }
 

@@ -83,6 +83,23 @@ public class KeyboardScenarios
         }
     }
 
+    [Scenarios]
+    [InlineData(0.35)]
+    [InlineData(0.45)]
+    public void WhoPressesEnterTooSoonIsHeardTheNextTime(double pause)
+    {
+        using var game = Play.Blank();
+        var paid = 0;
+        game.Show(Theme.Page(null, Theme.UseButton(() => paid++)));
+        // The first only shows the ring.
+        for (var i = 0; i < 5; i++)
+        {
+            Zund.Engine.Input.PressKey(Key.Enter);
+            game.Wait(pause);
+        }
+        Assert.Equal(3, paid);
+    }
+
     [Scenario]
     public void EnterFirstShowsWhatItWouldPayForOutOfSight()
     {
