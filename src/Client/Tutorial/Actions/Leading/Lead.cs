@@ -122,7 +122,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             if (cue.Place == null)
                 arrow.SortAt(UILayers.TutorialOrder + 2);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
-            var isOnPage = target.GetInParents<Canvas>()!.Order >= SortingOrder.Windows;
+            var isOnPage = target.GetInParents<Canvas>()!.Order > SortingOrder.Hud;
             var isInTheWay = WouldHide(place, side) || (isOnPage && !HasRoomBesidePage);
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);
         }
