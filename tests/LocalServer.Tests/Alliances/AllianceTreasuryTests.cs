@@ -106,6 +106,24 @@ public sealed class AllianceTreasuryTests : IDisposable
     }
 
     [Fact]
+    public void A_weeks_donors_are_ranked_alike_however_late_the_player_returns()
+    {
+        Assert.Equal(RankingAfter(days: 7), RankingAfter(days: 30));
+
+        static string RankingAfter(int days)
+        {
+            using var game = new TestGame(Seed.Midgame, WorldSize.Few);
+            game.With(player => player.World.Get<DonorRoll>(player.OwnAlliance().Id).Add(player, 60_000));
+            game.Server.LordsAct = true;
+            game.Wait(TimeSpan.FromDays(days));
+            return game.With(player =>
+                    player.PeekAll<Report>().Single(report => report.Type == "weeklyAllianceResearch")
+                )
+                .Details.ToJsonString();
+        }
+    }
+
+    [Fact]
     public void Gathering_stocks_the_warehouse_up_to_its_capacity()
     {
         foreach (var (amount, stored) in new[] { (5000L, 500), (900_000_000, 5_000_000) })

@@ -22,12 +22,13 @@ public sealed class DonorRoll
         // At midnight the day that counts is the one that ends.
         var moment = now.AddTicks(-1);
         WeekEndsAt ??= NextMonday(moment);
-        Raise(Day, new DateTimeOffset(moment.UtcDateTime.Date, TimeSpan.Zero));
-        Raise(Week, WeekEndsAt.Value.AddDays(-7));
+        Raise(Day, new DateTimeOffset(moment.UtcDateTime.Date, TimeSpan.Zero), now);
+        // A week that ended while the game was closed is ranked later.
+        Raise(Week, WeekEndsAt.Value.AddDays(-7), now < WeekEndsAt ? now : WeekEndsAt.Value);
 
-        void Raise(Dictionary<int, long> points, DateTimeOffset began)
+        void Raise(Dictionary<int, long> points, DateTimeOffset began, DateTimeOffset ended)
         {
-            var days = (now - (since > began ? since : began)).TotalDays;
+            var days = (ended - (since > began ? since : began)).TotalDays;
             points[lordId] = Math.Max(points.GetValueOrDefault(lordId), (long)(Math.Max(0, days) * pointsPerDay));
         }
     }
