@@ -58,7 +58,13 @@ public sealed class Contest(World world, ScoredEvent scored)
     private static List<(int Id, long Points)> Rank(IEnumerable<(int Id, long Points)> scores) =>
         [.. scores.Where(score => score.Points > 0).OrderByDescending(score => score.Points)];
 
-    private int LeagueOf(int playerId) => Table.LeagueOf(world.Summary(playerId).CastleLevel);
+    // A lord's is that of the event's first day, or he would score more the later it is settled.
+    private int LeagueOf(int playerId) =>
+        Table.LeagueOf(
+            world.Loop.Roster.Find(playerId) is { } lord
+                ? Growth.CastleAt(world, lord, scored.StartAt)
+                : world.Summary(playerId).CastleLevel
+        );
 
     private Tally OpenTally()
     {

@@ -62,6 +62,18 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void What_the_lords_scored_in_an_event_stays_the_same_however_late_it_is_settled()
+    {
+        var scored = Calendar.Running(Now).First();
+        _game.Wait(scored.FinishAt - Now);
+        var ranked = Ranked();
+        _game.Wait(TimeSpan.FromDays(60));
+        Assert.Equal(ranked, Ranked());
+
+        List<(int, long)> Ranked() => _game.With(player => new Contest(player.World, scored).RankPlayers());
+    }
+
+    [Fact]
     public void An_event_that_begins_after_the_log_in_is_announced_at_midnight()
     {
         _game.Wait(TimeSpan.FromDays(1));
