@@ -22,7 +22,7 @@ public class ArenaEntryScenarios
     [Scenario]
     public void The_end_of_the_event_empties_the_queue_and_closes_it()
     {
-        using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 6.49).PrepareForArena();
+        using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 6.48).PrepareForArena();
         var closesAt = Game
             .Instance.FindEvent<BattleRoyaleGameEvent>()!
             .FinishDate.AddSeconds(-ArenaTable.Instance.BlockQueueSeconds);

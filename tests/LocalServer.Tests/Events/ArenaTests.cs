@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Events;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Marches;
@@ -66,6 +67,15 @@ public sealed class ArenaTests : IDisposable
     [InlineData("""{"5":{"4":3000}}""")]
     public void Only_the_exact_allowance_of_arena_troops_is_admitted(string troops) =>
         _game.Refused(UseItem, new { id = Ticket, troops = JsonNode.Parse(troops) });
+
+    [Fact]
+    public void No_match_starts_that_would_end_after_its_event()
+    {
+        var royale = Calendar.Running(_game.Clock.GetUtcNow()).Single(scored => scored.Kind == EventKind.Royale);
+        var latestStart = royale.FinishAt.AddSeconds(-ArenaTable.Instance.Duration);
+        _game.Wait(latestStart - _game.Clock.GetUtcNow());
+        Assert.Equal("ServerArenaClosed", _game.Refused(UseItem, new { id = Ticket, troops = Infantry(3000) }));
+    }
 
     [Fact]
     public void Leaving_the_queue_gives_the_ticket_back_once()
