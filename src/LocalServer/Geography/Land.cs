@@ -6,6 +6,7 @@ public sealed class Land
     internal const string ReturnTimer = "landReturns";
     private const int SettlingReach = 120;
     private const int CastleSpacing = 3;
+    private const int HomeReach = 20;
 
     /// <summary>Saved under a cell's id. By tile id; null where a site is gone.</summary>
     private sealed class Changes
@@ -120,6 +121,10 @@ public sealed class Land
             .Concat(places.Where(IsFree))
             .First();
     }
+
+    /// <summary>For a castle that comes home: its old place, or else the nearest one in the kingdom that is free.</summary>
+    public Tile PlaceNear(Tile home) =>
+        IsFree(home) ? home : home.Around(HomeReach).First(tile => tile.KingdomId == home.KingdomId && IsFree(tile));
 
     internal void Announce()
     {

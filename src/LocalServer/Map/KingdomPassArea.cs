@@ -49,11 +49,8 @@ public sealed class KingdomPassArea : Area
 
     private static void SendHome(Player player)
     {
-        var (land, home) = (player.World.Land, player.Get<KingdomPass>().Home);
-        CastleDefenceArea.Evict(
-            player,
-            land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!)
-        );
+        var home = player.Get<KingdomPass>().Home;
+        CastleDefenceArea.Evict(player, player.World.Land.PlaceNear(home));
         var (x, y) = player.Profile.Castle.InKingdom;
         player.FileReport(
             "kingdomPassExpired",

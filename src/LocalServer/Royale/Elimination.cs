@@ -16,7 +16,6 @@ internal static class Elimination
 
     private const int WeightPerDeed = 1000;
     private const int KillsPerDeed = 10;
-    private const int HomeReach = 20;
 
     private sealed record Tally(long Amount, long Points);
 
@@ -44,7 +43,7 @@ internal static class Elimination
     private static void Close(Player player, Match match, int position, string reason, object options)
     {
         var (contender, seat) = (player.Get<Contender>(), player.Profile.Castle);
-        CastleDefenceArea.Evict(player, PlaceNear(player.World.Land, contender.Home));
+        CastleDefenceArea.Evict(player, player.World.Land.PlaceNear(contender.Home));
         player.Remove<Contender>();
         var items = TakeArenaItems(player);
         if (reason == Defeat && match.Current.Contains(seat))
@@ -76,11 +75,6 @@ internal static class Elimination
             player,
             player.PeekAll<Report>().Where(report => report.IsOfMatch).Select(report => report.Id)
         );
-
-    private static Tile PlaceNear(Land land, Tile home) =>
-        land.IsFree(home)
-            ? home
-            : home.Around(HomeReach).First(tile => tile.KingdomId == home.KingdomId && land.IsFree(tile));
 
     /// <summary>Gives one id for each kind that he held.</summary>
     private static List<int> TakeArenaItems(Player player)

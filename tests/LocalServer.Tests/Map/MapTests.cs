@@ -123,6 +123,25 @@ public sealed class MapTests : IDisposable
         Assert.Null(_game.With(player => player.Find<KingdomPass>()));
     }
 
+    [Fact]
+    public void A_castle_whose_place_is_taken_when_it_comes_home_gets_the_nearest_free_one()
+    {
+        var remote = Castle.Offset(50, 0);
+        var home = _game.With(player =>
+        {
+            var land = player.World.Land;
+            land.MoveCastle(player, remote.Around(5).First(land.IsFree));
+            player.Get<Inventory>().Give(PassItem);
+            return player.Profile.Castle;
+        });
+        _game.Ask(UseItem, new { id = PassItem });
+        _game.With(player => player.World.Land.Put(new Site(home, SiteKind.Monster, 1)));
+
+        _game.Wait(TimeSpan.FromDays(1));
+
+        Assert.InRange(Castle.DistanceTo(home), 1, 2);
+    }
+
     /// <summary>The key under which the client hears of a change, if it does.</summary>
     private string? NewsOf(Action<Land> change)
     {
