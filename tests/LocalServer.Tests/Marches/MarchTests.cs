@@ -30,6 +30,15 @@ public sealed class MarchTests : IDisposable
                 .First(site => site is { Kind: SiteKind.Field, Type: not Site.GoldField })
         );
 
+    /// <summary>On which an army can be attacked.</summary>
+    private Tile WildField =>
+        _game.With(player =>
+            player
+                .World.Land.Near(player.Profile.Castle, 30)
+                .First(site => site is { Kind: SiteKind.Field, Level: > 2, Type: not Site.GoldField })
+                .Tile
+        );
+
     public void Dispose()
     {
         _game.Dispose();
@@ -97,25 +106,9 @@ public sealed class MarchTests : IDisposable
     [InlineData(2500, false)]
     public void Gatherers_drive_a_stranger_off_their_field_unless_he_is_stronger(int strangers, bool fight)
     {
-        var (field, troops) = (
-            _game.With(player =>
-                player
-                    .World.Land.Near(player.Profile.Castle, 30)
-                    .First(site => site is { Kind: SiteKind.Field, Level: > 2, Type: not Site.GoldField })
-                    .Tile
-            ),
-            AtHome()
-        );
+        var (field, troops) = (WildField, AtHome());
         _game.Ask(Start, Order(MarchType.Gather, field, 1500));
-        _game
-            .Lord("Aldric")
-            .With(lord =>
-            {
-                lord.Get<Army>().Home.Clear();
-                lord.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 9000);
-                lord.SendMarch(MarchType.Gather, field, lord.Detach(count: strangers));
-                lord.World.Open(lord.World.MarchesOf(lord.Id)).ForEach(army => army.Hasten(share: 0.99));
-            });
+        SendAldric(MarchType.Gather, field, strangers);
 
         _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 60));
 
@@ -123,6 +116,23 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(fight, holder.OwnerId == _game.With(player => player.Id));
         _game.Wait(TimeSpan.FromMinutes(5));
         Assert.Equal(!fight, AtHome() == troops);
+    }
+
+    [Fact]
+    public void Gatherers_who_beat_off_an_attack_stay_until_the_packs_of_those_left_are_full()
+    {
+        var field = WildField;
+        _game.Ask(Start, Order(MarchType.Gather, field, 1500));
+        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 1));
+        SendAldric(MarchType.Attack, field, 1000);
+        _game.Wait(TimeSpan.FromMinutes(1));
+
+        var gatherers = Assert.Single(Marches);
+        var packs = _game.With(player => player.OwnExpedition(gatherers.Id).FreeLoad);
+        Assert.InRange(gatherers.Troops.Total, 1, 1499);
+        Assert.Equal((MarchPhase.Gathering, packs), (gatherers.Phase, gatherers.Harvest!.Goal));
+        _game.Wait(gatherers.Harvest.StartedAt + gatherers.Harvest.Duration - _game.Clock.GetUtcNow());
+        Assert.Equal(packs, Assert.Single(Marches).Cargo.Values.Single());
     }
 
     [Fact]
@@ -406,6 +416,17 @@ public sealed class MarchTests : IDisposable
 
     private JsonObject Trade(int wood) =>
         Order(MarchType.Trade, Ally, 0).Merge(new { resources = new Dictionary<int, int> { [2] = wood } });
+
+    private void SendAldric(MarchType type, Tile target, int infantry) =>
+        _game
+            .Lord("Aldric")
+            .With(lord =>
+            {
+                lord.Get<Army>().Home.Clear();
+                lord.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 9000);
+                lord.SendMarch(type, target, lord.Detach(count: infantry));
+                lord.World.Open(lord.World.MarchesOf(lord.Id)).ForEach(army => army.Hasten(share: 0.99));
+            });
 
     private long AtHome() => _game.With(player => player.Get<Army>().Home.Total);
 

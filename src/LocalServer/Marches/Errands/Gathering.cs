@@ -63,7 +63,10 @@ public sealed class Gathering : Errand
             Work(aftermath.Attackers[0]);
         }
         else
+        {
             base.Conclude(aftermath);
+            aftermath.Defenders.ForEach(Resume);
+        }
     }
 
     internal static object DescribeAttackable() =>
@@ -107,8 +110,7 @@ public sealed class Gathering : Errand
     {
         var (march, land, harvest) = (expedition.March, expedition.World.Land, expedition.March.Harvest!);
         var field = harvest.Field;
-        var room = expedition.FreeLoadAt(Math.Max(harvest.LoadFactor, expedition.LoadFactor)) / WeightOf(field);
-        var amount = Math.Min(harvest.AmountAt(expedition.World.Now), room);
+        var amount = Math.Min(harvest.AmountAt(expedition.World.Now), RoomIn(expedition));
         if (amount == 0)
             return;
         if (field.Type == Site.GoldField)
@@ -194,6 +196,27 @@ public sealed class Gathering : Errand
         // Put back as it is, so that a half-used field does not regrow under the army.
         expedition.World.Land.Put(field, IsInArena(field) ? null : harvest.Duration + Regrowth);
         expedition.Stay(MarchPhase.Gathering, until: harvest.Duration);
+    }
+
+    /// <summary>Goes on after a fight. Those who are left may carry less, and go home once their packs are full.</summary>
+    private static void Resume(Expedition expedition)
+    {
+        var (now, before) = (expedition.World.Now, expedition.March.Harvest!);
+        var harvest = before with { Goal = Math.Min(before.Goal, RoomIn(expedition)) };
+        if (harvest == before)
+            return;
+        expedition.March.Harvest = harvest;
+        if (harvest.AmountAt(now) < harvest.Goal)
+            expedition.Stay(MarchPhase.Gathering, until: harvest.StartedAt + harvest.Duration - now);
+        else
+            expedition.GoHome();
+    }
+
+    /// <summary>What its packs can still take of the field that it works.</summary>
+    private static long RoomIn(Expedition expedition)
+    {
+        var harvest = expedition.March.Harvest!;
+        return expedition.FreeLoadAt(Math.Max(harvest.LoadFactor, expedition.LoadFactor)) / WeightOf(harvest.Field);
     }
 
     private static long GoalOn(Site field, Expedition expedition) =>
