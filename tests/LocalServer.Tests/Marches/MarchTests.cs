@@ -331,6 +331,31 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
+    public void A_scout_who_is_turned_to_a_castle_without_a_watchtower_gives_his_pay_back()
+    {
+        _game.With(player => player.Get<Town>().Researches[ResearchType.Scout] = 10);
+        var silver = Stock(ResourceType.Silver);
+        _game.Ask(Start, Order(MarchType.Scout, Rival, 0));
+        var unguarded = _game
+            .Lord("Pippin")
+            .With(lord =>
+            {
+                var buildings = lord.Get<Town>().Buildings;
+                buildings.Remove(buildings.First(building => building.Value.Type == BuildingType.Watchtower).Key);
+                return lord.Profile.Castle;
+            });
+
+        _game.Ask(
+            "city.cityHandler.routeMarch",
+            Order(MarchType.Scout, unguarded, 0).Merge(new { entity = "march", entityId = Marches[0].Id })
+        );
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        Assert.Empty(Marches);
+        Assert.Equal(silver, Stock(ResourceType.Silver));
+    }
+
+    [Fact]
     public void A_castle_moves_only_with_its_troops_at_home()
     {
         Give(502);

@@ -18,11 +18,9 @@ public class Scouting : Errand
         if (expedition.March.Target.KingdomId == Kingdom.Arena.Id)
             return;
         Require(SkillOf(expedition) > 0, "ServerNeedsScouting");
-        if (
-            expedition.Site!.Kind != SiteKind.Wonder
-            && expedition.World.FindSummary(HolderId(expedition)) is { WatchtowerLevel: > 0 and var level }
-        )
-            Pay(expedition, BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level));
+        var watched = expedition.Site!.Kind == SiteKind.Wonder ? 0 : HolderId(expedition);
+        var level = expedition.World.FindSummary(watched)?.WatchtowerLevel ?? 0;
+        Pay(expedition, BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level));
         expedition.BreakPeace("scout");
     }
 
