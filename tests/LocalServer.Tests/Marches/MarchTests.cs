@@ -103,8 +103,9 @@ public sealed class MarchTests : IDisposable
 
     [Theory]
     [InlineData(500, true)]
+    [InlineData(1000, false)]
     [InlineData(2500, false)]
-    public void Gatherers_drive_a_stranger_off_their_field_unless_he_is_stronger(int strangers, bool fight)
+    public void Gatherers_drive_a_stranger_off_their_field_only_with_twice_his_power(int strangers, bool fight)
     {
         var (field, troops) = (WildField, AtHome());
         _game.Ask(Start, Order(MarchType.Gather, field, 1500));

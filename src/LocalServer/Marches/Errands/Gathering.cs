@@ -9,6 +9,7 @@ namespace Zund.LocalServer.Marches;
 public sealed class Gathering : Errand
 {
     private const int FieldTypes = 7;
+    private const int SafeOdds = 2;
 
     private static readonly TimeSpan Regrowth = TimeSpan.FromHours(12);
 
@@ -42,10 +43,10 @@ public sealed class Gathering : Errand
     {
         var (world, field) = (expedition.World, expedition.Site!);
         var holders = world.Holders(field.Tile);
-        // Who only came to gather picks no quarrel with a stronger army, and a lord none at all, except in the arena.
-        var isWeaker = expedition.March.Troops.Power < holders.Sum(holder => holder.Troops.Power);
+        // Who only came to gather picks no quarrel that he could lose, and a lord none at all, except in the arena.
+        var couldLose = expedition.March.Troops.Power < SafeOdds * holders.Sum(holder => holder.Troops.Power);
         var yields =
-            expedition.March.Type == MarchType.Gather && (expedition.Owner.IsLord || isWeaker) && !IsInArena(field);
+            expedition.March.Type == MarchType.Gather && (expedition.Owner.IsLord || couldLose) && !IsInArena(field);
         if (holders.Count == 0)
             Work(expedition);
         else if (expedition.IsFoeOf(holders[0].OwnerId) && IsAttackable(field) && !yields)
