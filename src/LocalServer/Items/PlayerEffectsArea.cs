@@ -17,7 +17,7 @@ public sealed class PlayerEffectsArea : Area
     {
         on.ItemEffect(
             "vipPoints",
-            use => use.Player.Get<Vip>().AddPoints(use.Total),
+            use => Vip.Earn(use.Player, use.Total),
             several: true,
             useless: player => player.Get<Vip>().HasHighestLevel() ? "ServerHighestLevel" : null
         );

@@ -1,3 +1,5 @@
+using Zund.LocalServer.City;
+
 namespace Zund.LocalServer.Store;
 
 /// <summary>A player's VIP standing, in the shape that the client reads. Its benefits count only while it is active.</summary>
@@ -29,10 +31,21 @@ public sealed class Vip
             Points -= table.PointsNeeded.At(++Level);
     }
 
+    public static void Earn(Player player, long points)
+    {
+        var (vip, needed) = (player.Get<Vip>(), VipTable.Instance.BuilderLevel);
+        var hadBuilder = vip.Level >= needed;
+        vip.AddPoints(points);
+        if (!hadBuilder && vip.Level >= needed && vip.ExpireAt is { } end)
+            Builders.Lengthen(player, Builders.SecondSlot, end - player.Now);
+    }
+
     /// <summary>Switches VIP on, or lengthens it.</summary>
     public static void Activate(Player player, TimeSpan duration)
     {
         var vip = player.Get<Vip>();
+        if (vip.Level >= VipTable.Instance.BuilderLevel)
+            Builders.Lengthen(player, Builders.SecondSlot, duration);
         vip.ExpireAt = (vip.ExpireAt ?? player.Now) + duration;
         player.Timers.Restart(Timer, vip.ExpireAt.Value - player.Now);
     }

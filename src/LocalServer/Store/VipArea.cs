@@ -43,7 +43,7 @@ public sealed class VipArea : Area
     {
         var vip = player.Get<Vip>();
         vip.DaysInARow = day.DaysInARow;
-        vip.AddPoints(Math.Min(200, 20 + 20 * day.DaysInARow));
+        Vip.Earn(player, Math.Min(200, 20 + 20 * day.DaysInARow));
     }
 
     private static object DescribeLevel(int level) =>

@@ -168,6 +168,22 @@ public sealed class ConstructionTests
         Assert.Equal(game.Clock.GetUtcNow().AddHours(25), game.With(player => player.Get<Builders>().Hired[2]));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hired_builder_stays_as_much_longer_as_vip_brings_one(bool byLevel)
+    {
+        using var game = Rich();
+        var (hire, vipTime, level) = (TimeSpan.FromDays(2), TimeSpan.FromDays(7), VipTable.Instance.BuilderLevel);
+        game.With(player => Builders.Hire(player, 2, hire));
+        game.With(player => player.Get<Vip>().Level = byLevel ? level - 1 : level);
+        game.With(player => Vip.Activate(player, vipTime));
+        if (byLevel)
+            game.With(player => Vip.Earn(player, VipTable.Instance.PointsNeeded.At(level)));
+
+        Assert.Equal(game.Clock.GetUtcNow() + hire + vipTime, game.With(player => player.Get<Builders>().Hired[2]));
+    }
+
     /// <summary>A midgame city that may raise its castle.</summary>
     private static TestGame Rich()
     {

@@ -29,6 +29,14 @@ public sealed class Builders
         KeepUntil(player, slot, (from ?? throw Refuse("ServerBuilderAlreadyHired")) + duration);
     }
 
+    /// <summary>Has a hire, if one runs, go on for as long as the builder would have come without it.</summary>
+    public static void Lengthen(Player player, int slot, TimeSpan time)
+    {
+        var builders = player.Get<Builders>();
+        if (builders.IsHired(slot, player.Now) && builders.Hired[slot] is { } end)
+            KeepUntil(player, slot, end + time);
+    }
+
     /// <summary>Holds a slot at least that long.</summary>
     public static void KeepUntil(Player player, int slot, DateTimeOffset expireAt)
     {
