@@ -152,6 +152,21 @@ public class PackTests
     }
 
     [Fact]
+    public void ARenewalWhileAnotherOfHisKingdomsIsOpenBringsTheMissedChestsToo()
+    {
+        using var game = new TestGame();
+        game.Ask(Validate, Receipt(123, "a"));
+        var (id, gold) = game.With(player => (player.Id, player.Wallet.Gold));
+        game.Client.Link.disconnect();
+        game.Wait(TimeSpan.FromDays(5));
+        game.Connect().LogIn("other").Ask(Validate, Receipt(123, "b", buyer: id));
+
+        game.LogInAgain();
+
+        Assert.Equal(gold + 5 * 200, game.With(player => player.Wallet.Gold));
+    }
+
+    [Fact]
     public void AServerThatRunsOnKeepsTheChestsOfDaysAwayForOneReport()
     {
         using var game = new TestGame();
@@ -196,10 +211,17 @@ public class PackTests
         }
     }
 
-    internal static JsonObject Receipt(int packId, string purchaseToken)
+    internal static JsonObject Receipt(int packId, string purchaseToken, int? buyer = null)
     {
-        var productId = Pack.Get(packId).Product;
-        var purchaseData = JsonSerializer.Serialize(new { productId, purchaseToken });
+        var (productId, developerPayload) = (Pack.Get(packId).Product, $"{buyer}");
+        var purchaseData = JsonSerializer.Serialize(
+            new
+            {
+                productId,
+                purchaseToken,
+                developerPayload,
+            }
+        );
         return new JsonObject().Merge(
             new
             {

@@ -69,7 +69,9 @@ public sealed class PacksArea : Area
     // Only the packs make the client redraw its store, so they go last.
     private static void Refresh(Player player)
     {
-        Subscriptions.PayMissedChests(player);
+        // One report tells of all his days away, dated when he is back. So none comes while they pass or are caught up with.
+        if (player.IsOnline && player.Now.UtcDateTime.Date == player.World.Present.UtcDateTime.Date)
+            Subscriptions.PayMissedChests(player);
         Subscriptions.Announce(player);
         Offers.Announce(player);
         player.Timers.Restart(Timer, NextChange(player, player.World.Present) - player.Now);

@@ -18,7 +18,7 @@ public sealed class Subscriptions
     /// <summary>Adds a period, after the one that may still be running.</summary>
     public static void Extend(Player player, Pack pack)
     {
-        // They count from the last payment.
+        // They count from the last payment, which may come while another kingdom of his is open.
         PayMissedChests(player);
         var all = player.Get<Subscriptions>().ByPack;
         var held = all.GetValueOrDefault(pack.Id) ?? (all[pack.Id] = new() { PackId = pack.Id });
@@ -37,9 +37,6 @@ public sealed class Subscriptions
     public static void PayMissedChests(Player player)
     {
         var now = player.World.Present;
-        // One report tells of all his days away, dated when he is back. So none comes while they pass or are caught up with.
-        if (!player.IsOnline || player.Now.UtcDateTime.Date < now.UtcDateTime.Date)
-            return;
         foreach (var held in player.Get<Subscriptions>().ByPack.Values)
         {
             var missed = held.MissedChests(now);
