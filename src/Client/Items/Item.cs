@@ -120,8 +120,11 @@ public partial class Item(BaseItem itemData) : ITooltipData
     /// <summary>How many more than he owns.</summary>
     public long MostToGet => Math.Max(0, MostOfUse - Game.Instance.Items.GetItemsNoOwned(IntegerId));
 
+    /// <summary>False for what could do nothing for the player, whatever his bag holds.</summary>
+    public virtual bool HasUse => MostOfUse > 0;
+
     /// <summary>False once another of them could do nothing more for the player, so that no shop offers it.</summary>
-    public virtual bool IsOfUse => MostToGet > 0;
+    public virtual bool IsOfUse => HasUse && MostToGet > 0;
 
     public virtual string GetIconSpriteName() => "";
 

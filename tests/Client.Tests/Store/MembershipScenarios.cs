@@ -1,3 +1,5 @@
+using Zund.LocalServer.Store;
+
 namespace Zund.Client.Tests.Store;
 
 public class MembershipScenarios
@@ -149,5 +151,23 @@ public class MembershipScenarios
 
         game.Jump(TimeSpan.FromDays(1)).Wait(3).ShouldShow("Free");
         Assert.Equal(4, State.BlackMarketItem.Count);
+    }
+
+    [Scenario]
+    public void TheBlackMarketShowsAlsoWhatTheBagHoldsEnoughOf()
+    {
+        const int vipPoints = 402;
+        using var game = Play.From(Saves.Maxed).GiveItems(vipPoints, 9);
+        game.Server.With(player =>
+        {
+            player.Get<BlackMarketArea.Market>().Offer["firstItem"] = vipPoints;
+            var vip = player.Get<Vip>();
+            (vip.Level, vip.Points) = (vip.Level - 1, VipTable.Instance.PointsNeeded.At(vip.Level) - 1);
+        });
+        GameManager.Instance.RequestNewBlackMarketItem(inBackground: true);
+        game.Wait(1).TapBuilding(BuildingsTypes.BLACK_MARKET).Tap("Info").Wait(1).ShouldShow("vipPoints1");
+
+        game.Escape().Server.With(player => player.Get<Vip>().AddPoints(1));
+        game.Wait(1).TapBuilding(BuildingsTypes.BLACK_MARKET).Tap("Info").Wait(1).ShouldNotShow("vipPoints1");
     }
 }

@@ -48,8 +48,8 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
     protected override IEnumerator IRefreshView()
     {
         yield return Wait.EndOfFrame;
-        // The day may have brought the last that there was to gain.
-        var offers = Game.BlackMarketItem.FindAll(item => item.IsOfUse);
+        // The day may have brought the last that there was to gain. What the bag has enough of stays: the refresh was paid.
+        var offers = Game.BlackMarketItem.FindAll(item => item.HasUse);
         noItemsContainer.SetActive(offers.Count == 0);
         DisplayContent(
             offers.OrderBy(item => item.blackMarketPosition).ThenBy(item => item.OrderIndex),

@@ -29,7 +29,7 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
     public override bool CanUseMultiple => false;
     public override bool LeavesItsList => true;
 
-    public override bool IsOfUse => CanServe(BoostName);
+    public override bool HasUse => CanServe(BoostName);
 
     public bool IsPeaceShield => BoostName == nameof(Booster.CustomBoosters.peaceShield);
     public bool IsAntiscoutBooster => BoostName == nameof(Booster.CustomBoosters.antiscoutBooster);
