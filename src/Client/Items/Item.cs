@@ -124,7 +124,7 @@ public partial class Item(BaseItem itemData) : ITooltipData
     public virtual bool HasUse => MostOfUse > 0;
 
     /// <summary>False once another of them could do nothing more for the player, so that no shop offers it.</summary>
-    public virtual bool IsOfUse => HasUse && MostToGet > 0;
+    public bool IsOfUse => HasUse && MostToGet > 0;
 
     public virtual string GetIconSpriteName() => "";
 

@@ -17,7 +17,7 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
     public override bool CanUseMultiple => false;
     public override bool LeavesItsList => true;
     public override Action OpenWhereSpent => OpenScreen<UIWindowBuildersHut>;
-    public override bool IsOfUse => !Game.Instance.HasSecondBuilder;
+    public override bool HasUse => !Game.Instance.HasSecondBuilder;
     protected override Fillings Filling => Fillings.UsedFromLists;
 
     public override string GetIconSpriteName() => $"builderSlot{Slot}";

@@ -5,7 +5,7 @@ public sealed class ItemCommanderRankPoint(JsonNode json)
 {
     public uint TalentID => itemDataSpecific.TalentID;
 
-    public override bool IsOfUse =>
+    public override bool HasUse =>
         Game.Instance.CommandersHandler.commanders.Exists(commander =>
             commander.staticData.CommanderRarity == Rarity && commander.playerData.Rank < commander.staticData.MaxRanks
         );

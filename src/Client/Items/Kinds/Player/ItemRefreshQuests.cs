@@ -34,7 +34,7 @@ public sealed class ItemRefreshQuests : Item<BaseItemRefreshQuests>
 
     // A second one would only draw the list again.
     public override bool CanUseMultiple => false;
-    public override bool IsOfUse =>
+    public override bool HasUse =>
         QuestType switch
         {
             Type.Alliance => Game.Instance.User.IsInAlliance,
