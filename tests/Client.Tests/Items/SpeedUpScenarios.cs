@@ -118,6 +118,36 @@ public class SpeedUpScenarios
         Assert.Equal(gold + 10_000 - price, Game.Instance.GoldAmount);
     }
 
+    [Scenarios]
+    [InlineData(0.1)]
+    [InlineData(1)]
+    public void TheFirstClickAfterTypingPaysThePriceThatShows(double pause)
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Wallet.AddGold(10_000));
+        UIResourcesItemsAmount.Open(ResourcesTypes.WOOD);
+        game.Wait(1).Type("Amount", "700000").Wait(pause);
+        var (gold, price) = (Game.Instance.GoldAmount, game.Find<UIMoreItemsSlider>("Confirm").totalCost);
+
+        game.TapAt(game.Find("Confirm").Widget.ScreenRect.Center).Wait(1);
+        Assert.InRange(price, 1u, gold);
+        Assert.Equal(gold - price, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
+    public void TheArrowsLeadFromLargeItemsDownToNone()
+    {
+        using var game = Play.From(Saves.Midgame);
+        foreach (var item in Items.GetMyItems(ItemsHandler.ItemCategory.Resource))
+            Items.RefreshOwnedItem(item.Id, 0);
+        game.GiveItems(24, 5);
+        UIResourcesItemsAmount.Open(ResourcesTypes.WOOD, 750_000);
+        Navigator.Select(game.Wait(1).Find("Slider"));
+        for (var press = 0; press < 21; press++)
+            game.Press(Key.Left);
+        Assert.Equal("0", game.Find<TextField>("Amount").Text);
+    }
+
     [Scenario]
     public void AMissingResourceIsTappedCoveredAndThenSpentOnTheUpgrade()
     {

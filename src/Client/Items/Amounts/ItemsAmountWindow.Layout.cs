@@ -5,7 +5,7 @@ public abstract partial class ItemsAmountWindow
     protected Node Page(Label title, Node? tabs) =>
         Theme.Window(
             title,
-            Theme.Banner("store_bazaar", height: 240),
+            Theme.Banner("store_bazaar", height: 240).ReachTo(0),
             tabs,
             Theme.Card(moreItemsSlider = Node.With<UIMoreItemsSlider>().Do(Listen)),
             Theme.Section("ItemsProposed"),

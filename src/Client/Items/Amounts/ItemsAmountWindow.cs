@@ -3,8 +3,6 @@ namespace tovo.Items;
 /// <summary>Proposes the owned items, and for the rest the sold ones, that reach the amount on its slider.</summary>
 public abstract partial class ItemsAmountWindow : View
 {
-    private const float SettleTime = 0.3f;
-    private const float LongestDelay = 1;
     private const int NoGoldLimit = -1;
 
     private ScrollView scrollView = null!;
@@ -16,11 +14,7 @@ public abstract partial class ItemsAmountWindow : View
     private ItemsArranger.Arrangement storeArrangement = new();
     private string localizedResourceTitle = "";
     private string resourceIconSprite = "";
-    private uint seekedQuantity;
-    private bool computeQueued;
     private bool _isChosen;
-    private double updatedTime;
-    private double lastComputedTime;
     private long _gold;
 
     /// <summary>The shortfall: an opener sets it before every opening.</summary>
@@ -67,17 +61,14 @@ public abstract partial class ItemsAmountWindow : View
         _isChosen = false;
     }
 
-    // Searching is slow, so a moving slider is answered when it rests, and at least once a second.
-    protected override void OnUpdate()
+    protected override void OnDisabled() => selectedQuantity = 0;
+
+    // At once, so that no click pays for an amount whose price does not show yet.
+    private void OnSliderChangedValue(uint value)
     {
-        if (computeQueued && (Clock.Time - updatedTime > SettleTime || Clock.Time - lastComputedTime > LongestDelay))
-            ComputeList(seekedQuantity);
+        ComputeList(value);
+        _isChosen = true;
     }
-
-    protected override void OnDisabled() => (selectedQuantity, computeQueued) = (0, false);
-
-    private void OnSliderChangedValue(uint value) =>
-        (seekedQuantity, updatedTime, computeQueued, _isChosen) = (value, Clock.Time, true, true);
 
     private void OnMinusSliderPressed(uint incrementValue)
     {
@@ -95,7 +86,7 @@ public abstract partial class ItemsAmountWindow : View
     {
         if (moreItemsSlider.IsInUse)
             return;
-        var (wasChosen, amount) = (_isChosen, computeQueued ? seekedQuantity : Total);
+        var (wasChosen, amount) = (_isChosen, Total);
         Propose();
         if (!wasChosen)
             return;
@@ -112,7 +103,6 @@ public abstract partial class ItemsAmountWindow : View
 
     private void ComputeList(uint amount)
     {
-        (computeQueued, lastComputedTime) = (false, Clock.Time);
         myArrangement = amount > 0 ? myArranger!.GetArrangement(amount, NoGoldLimit) : new();
         storeArrangement =
             myArrangement.TotalQuantity < amount
@@ -138,17 +128,10 @@ public abstract partial class ItemsAmountWindow : View
     private static Item ItemOf(ItemsArranger.Step step, List<Item> items) =>
         items.First(item => item.IntegerId == step.ItemId);
 
+    // The proposal follows the player's gold while he is asked.
     private void OnUseBuyClick(uint amount)
     {
-        // What is spent must be what the player has seen.
-        if (computeQueued)
-            ComputeList(seekedQuantity);
-        else
-            Confirm(Pairs(myArrangement), Pairs(storeArrangement), (int)Total);
-    }
-
-    // The proposal follows the player's gold while he is asked.
-    private void Confirm(KeyValuePair<int, uint>[] used, KeyValuePair<int, uint>[] bought, int total) =>
+        var (used, bought, total) = (Pairs(myArrangement), Pairs(storeArrangement), (int)Total);
         GoldSpending.Confirm(
             moreItemsSlider.totalCost,
             () =>
@@ -161,6 +144,7 @@ public abstract partial class ItemsAmountWindow : View
                     leave: Leave
                 )
         );
+    }
 
     private void Leave()
     {

@@ -34,7 +34,7 @@ public sealed partial class UIMoreItemsSlider
             Ui.Row(
                 8,
                 minusButton = Theme.IconButton("icon_minus", OnMinusClick, size: 80).Named("Minus"),
-                slider = Theme.Slider(SliderValueChanged).Do(bar => bar.Released.Add(SetSliderFromInput)),
+                slider = Theme.Slider(SliderValueChanged).Do(bar => bar.Released.Add(SliderReleased)),
                 plusButton = Theme.IconButton("icon_plus", OnPlusClick, size: 80).Named("Plus"),
                 valueInput = Theme.NumberField(250).Named("Amount").Do(Listen)
             )
@@ -61,6 +61,6 @@ public sealed partial class UIMoreItemsSlider
     private void Listen(TextField field)
     {
         field.Changed.Add(CheckSliderInput);
-        field.EditEnded.Add(_ => SetSliderFromInput());
+        field.EditEnded.Add(_ => ShowNumber());
     }
 }

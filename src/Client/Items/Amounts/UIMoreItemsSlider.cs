@@ -122,12 +122,10 @@ public sealed partial class UIMoreItemsSlider : View
     public void UpdateResults(uint cost, uint totalQuantity)
     {
         selectedAmount = totalQuantity;
-        valueInput.SetSilently(Utils.FormatNumber(totalQuantity));
-        if (!Pointer.IsDown)
-        {
-            SetMaxLimit(totalQuantity);
-            ShowBar();
-        }
+        ShowNumber();
+        // The items may come to more than the bar asks for, and an arrow key must still get it further.
+        if (!slider.IsSteered)
+            FitBar();
         HandleButton(cost);
     }
 
@@ -185,11 +183,24 @@ public sealed partial class UIMoreItemsSlider : View
     {
         selectedAmount = amount;
         SetMaxLimit(amount);
-        valueInput.SetSilently(Utils.FormatNumber(FormatToBigUnit(amount)));
+        ShowNumber();
         if (moveBar)
             ShowBar();
         HandleButton(kind == Kind.amount ? totalCost : amount * unitCost);
         OnSliderChanged?.Invoke(amount);
+    }
+
+    // What is being typed stays as it is.
+    private void ShowNumber()
+    {
+        if (!valueInput.IsFocused)
+            valueInput.SetSilently(Utils.FormatNumber(selectedAmount));
+    }
+
+    private void FitBar()
+    {
+        SetMaxLimit(selectedAmount);
+        ShowBar();
     }
 
     private void ShowBar()
@@ -203,17 +214,20 @@ public sealed partial class UIMoreItemsSlider : View
     private void SliderValueChanged(float position)
     {
         if (slider.IsSteered)
-            Select((uint)Math.Round((double)position * maxValue), moveBar: false);
+            Select((uint)Math.Round((double)position * maxValue), moveBar: !Pointer.IsDown);
     }
 
-    private void SetSliderFromInput() => Select(Math.Min(FormatToBigUnit(Typed()), maxValueGold));
+    private void SliderReleased()
+    {
+        if (Pointer.WentUp)
+            FitBar();
+    }
 
     private void CheckSliderInput(string text)
     {
         if (text.Length > 0 && (Typed() == 0 || (kind != Kind.amount && Typed() > maxValue)))
             valueInput.SetSilently($"{Math.Min(Typed(), maxValue)}");
-        selectedAmount = Typed();
-        HandleButton(kind == Kind.amount ? totalCost : selectedAmount * unitCost);
+        Select(Math.Min(FormatToBigUnit(Typed()), maxValueGold));
     }
 
     private uint Typed() => (uint)Math.Min(valueInput.Number, uint.MaxValue);
