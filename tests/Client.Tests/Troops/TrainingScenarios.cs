@@ -118,6 +118,17 @@ public class TrainingScenarios
         Assert.Equal("1", game.Type("Amount", "0").Find<TextField>("Amount").Text);
         game.Drag("slider_knob", new Vector2(-1000, 0));
         Assert.Equal(("0", false), (field.Text, game.Find<Button>("Train").Interactable));
+
+        // The amount counts as it is typed, and an emptied one trains nobody.
+        var troop = GameManager.Instance.troops.Single(troop => troop is { Tier: 1, Type: TroopTypes.INFANTRY });
+        game.Type("Amount", "120").ShouldShow(troop.TrainingTimeText(120)).Press(Key.Backspace).Press(Key.Backspace);
+        game.ShouldShow(troop.TrainingTimeText(1)).Press(Key.Backspace);
+        game.TapAt(game.Find("Train").Widget.ScreenRect.Center).Wait(1);
+        Assert.Equal(
+            ("0", false, 0),
+            (field.Text, game.Find<Button>("Train").Interactable, game.Sent("startTrain").Count)
+        );
+        Assert.Equal("200", game.Tap("Amount").Press(Key.Enter).Find<TextField>("Amount").Text);
         game.Type("Amount", "151").Press(Key.Enter).Tap("Minus").Tap("Train").ShouldSound("TroopTraining").Wait(2);
         Assert.Equal(150, Assert.Single(game.Sent("startTrain")).Int("amount"));
 

@@ -44,7 +44,8 @@ public abstract partial class TroopAmountMenu
     {
         amount = Theme.NumberField(210).Named("Amount");
         amount.Changed.Add(CheckSliderInput);
-        amount.EditEnded.Add(SetSliderInput);
+        amount.EditEnded.Add(_ => SetRequirements());
+        amount.Submitted.Add(SetSliderInput);
         return amount;
     }
 }

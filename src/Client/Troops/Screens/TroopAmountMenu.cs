@@ -62,24 +62,29 @@ public abstract partial class TroopAmountMenu : View
     private void SetRequirements()
     {
         amount.SetSilently(Utils.FormatNumber(troopNumber));
+        ShowRequirements();
+    }
+
+    private void ShowRequirements()
+    {
         DescribeAmount();
         resourceGrid.ShowCosts(Cost, listed: UnitCost);
     }
 
+    // The amount counts as it is typed, and an emptied field is none.
     private void CheckSliderInput(string text)
     {
-        if (text.Length == 0)
-            return;
-        var typed = amount.Number;
-        if (typed == 0)
-            amount.SetSilently("1");
-        else if (typed > amountSlider.Max)
-            amount.SetSilently($"{(uint)amountSlider.Max}");
+        amountSlider.SetSilently(text.Length == 0 ? 0 : Math.Max(1, amount.Number));
+        if (text.Length > 0 && amount.Number != troopNumber)
+            amount.SetSilently($"{troopNumber}");
+        ShowRequirements();
     }
 
+    // Enter alone asks for all.
     private void SetSliderInput(string text)
     {
-        amountSlider.SetSilently(amount.Number is > 0 and var typed ? typed : amountSlider.Max);
+        if (troopNumber == 0)
+            amountSlider.SetSilently(amountSlider.Max);
         SetRequirements();
     }
 
