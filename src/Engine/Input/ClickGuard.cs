@@ -56,7 +56,10 @@ internal sealed class ClickGuard
             (_meant, _paid) = (_under, null);
         if (IsBlank(over))
             return true;
-        if (!(_under.Stake == Stake.None ? _under.IsSame(_meant) || now - _countedAt >= DoubleClick : IsMeant(pause)))
+        if (
+            Pointer.IsSurprised
+            || !(_under.Stake == Stake.None ? _under.IsSame(_meant) || now - _countedAt >= DoubleClick : IsMeant(pause))
+        )
         {
             // Whoever clicks too soon has not seen it yet, so the second half of his double click is not meant for it either.
             _cameAt = now;

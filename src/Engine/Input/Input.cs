@@ -73,6 +73,7 @@ public static class Input
         _router = new PointerRouter();
         (Pressed, Escaped) = (new(), null);
         (Pointer.Position, Pointer.IsDown, Pointer.Over, Pointer.PressedOn) = (new Vector2(-1), false, null, null);
+        Pointer.SurprisedAt = double.NegativeInfinity;
         Touches.Reset();
         Navigator.Reset();
     }

@@ -6,6 +6,9 @@ public static class Pointer
     /// <summary>How far a pressed pointer moves before that counts as a drag.</summary>
     public const float DragThreshold = 18;
 
+    /// <summary>How long a player goes on with what he was doing before he notices something new.</summary>
+    private const float TimeToNotice = 0.6f;
+
     public static Vector2 Position { get; internal set; } = new(-1);
     public static Vector2 Delta { get; internal set; }
     public static Vector2 PressPosition { get; internal set; }
@@ -27,5 +30,11 @@ public static class Pointer
 
     public static bool IsOverUi => Over != null;
 
+    internal static double SurprisedAt { get; set; } = double.NegativeInfinity;
+    internal static bool IsSurprised => Clock.RealTime - SurprisedAt < TimeToNotice;
+
     internal static PointerEvent Event => new(Position, Delta, PressPosition, HasDragged);
+
+    /// <summary>Call it when something comes by itself and takes the clicks: the next ones were meant for what it covers.</summary>
+    public static void Surprise() => SurprisedAt = Clock.RealTime;
 }

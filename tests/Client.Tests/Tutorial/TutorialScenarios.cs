@@ -59,6 +59,16 @@ public class TutorialScenarios
         Assert.Equal(29, CameraManager.instance.Size, 0.1);
     }
 
+    [Scenario]
+    public void TheAdvisersWordsOutliveTheClickUnderWay()
+    {
+        using var game = Play.From(Saves.Tutorial);
+        game.WaitUntil(() => AdvisorNotification.Instance is { IsSpeaking: true }).Wait(0.5).TapAt(Screen.Size / 2);
+        Assert.Equal("Welcome", game.TutorialStep);
+        game.TapAt(Screen.Size / 2);
+        Assert.NotEqual("Welcome", game.TutorialStep);
+    }
+
     [Scenarios]
     [InlineData(Leaders.Lord)]
     [InlineData(Leaders.Commanders)]

@@ -333,6 +333,32 @@ public class ClickScenarios
         void Ask() => UIGeneralModalWithConfirmation.Ask("Well?", "Shall we?", () => isAnswered = true);
     }
 
+    [Scenarios]
+    [InlineData(0.05)]
+    [InlineData(0.25)]
+    [InlineData(0.5)]
+    public void WhatComesByItselfOutlivesTheClickUnderWay(double before)
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (manager, beside) = (GameManager.Instance, new Vector2(20, 900));
+        Come("Continue", () => UIModal.Instance.Show(manager.uiModals.heroLevelUpModal));
+        game.TapAt(beside).ShouldShow("Continue").TapAt(beside).ShouldNotShow("Continue").Wait(2);
+        Come("Continue", () => UIModal.Instance.Show(manager.uiModals.heroLevelUpModal));
+        game.TapAt(Centre("Continue")).ShouldShow("Continue").Tap("Continue").ShouldNotShow("Continue");
+        Come("AllianceJoinButton", () => manager.ScreenManager.Show<UIModalJoinAlliance>());
+        game.TapAt(Centre("AllianceJoinButton")).ShouldShow("AllianceJoinButton").Escape().Wait(1);
+        Come("ArenaGoHome", () => manager.uiScripts.uiBattleRoyaleEndScreen.Show(ArenaExitReason.Finish, 1, 9, null));
+        game.TapAt(Centre("ArenaGoHome")).Wait(1).ShouldShow("ArenaGoHome");
+
+        void Come(string button, Action show)
+        {
+            show();
+            game.WaitUntil(() => game.Shows(button)).Wait(before);
+        }
+
+        Vector2 Centre(string target) => game.Find(target).Widget.ScreenRect.Center;
+    }
+
     [Scenario]
     public void TheMissionThatSlidesInAfterARewardDoesNotLeadAway()
     {

@@ -28,8 +28,10 @@ public sealed class UIModalJoinAlliance : SimpleTweenScreen
         GameManager.Instance.JoinAlliance(AllianceAcronym);
     }
 
-    // An officer may have let him in elsewhere.
-    protected override void OnShow() =>
+    protected override void OnShow()
+    {
+        Pointer.Surprise();
+        // An officer may have let him in elsewhere.
         WhileShown(
             GameManager.AllianceChanged.Subscribe(() =>
             {
@@ -37,6 +39,7 @@ public sealed class UIModalJoinAlliance : SimpleTweenScreen
                     Close();
             })
         );
+    }
 
     protected override Node Build() =>
         Theme.DialogBox(

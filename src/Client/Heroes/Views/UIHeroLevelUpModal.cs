@@ -18,6 +18,8 @@ public sealed class UIHeroLevelUpModal : View
         totalSkillPointsLabel.Text = $"{totalSkillPoints}";
     }
 
+    protected override void OnEnabled() => Pointer.Surprise();
+
     protected override Node Build() =>
         Theme.DarkDialogBox(
             Theme.Title("LordLevelUpTitle"),

@@ -195,6 +195,8 @@ public sealed partial class AdvisorNotification : View
         _character.SpriteName = character == Character.MERCENARY ? _mercenaries : _advisor;
         _tapMessage.SetActive(false);
         _background.SetActive(showBackground);
+        if (showBackground)
+            Pointer.Surprise();
         _wanted = (orientation, flipVertical);
         PlaceSpeaker();
     }

@@ -45,6 +45,8 @@ public sealed class UIBattleRoyaleEndScreen : View
         SetActive(true);
         _fader.KillTweens();
         _fader.Opacity(0).Fade(1, 0.4f);
+        if (reason != ArenaExitReason.Leave)
+            Pointer.Surprise();
     }
 
     public void OnClosePressed()
