@@ -40,6 +40,15 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
 
     private bool IsProtection => IsPeaceShield || IsAntiscoutBooster;
 
+    /// <summary>What it speeds up keeps the time that it had when it began.</summary>
+    private bool LeavesWorkAlone =>
+        BoostName
+            is "constructionSpeedBooster"
+                or "researchSpeedBooster"
+                or "trainingSpeedBooster"
+                or "marchSpeedBooster"
+                or "monsterMarchSpeedBooster";
+
     // A match may begin before the reply comes, so the place does not tell.
     private List<Booster> CurrentBoosts => IsArenaItem ? Game.Instance.ArenaActiveBoosts : Game.Instance.ActiveBoosts;
 
@@ -59,8 +68,13 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
 
     public override string GetTitle() => Text("ItemTitle", "The boost who shall not be named").WrapRightToLeft(30);
 
-    public override string GetDescription() =>
-        Text("ItemDescription", "We don't talk about these boosters. It's forbiden!").WrapRightToLeft(30);
+    public override string GetDescription()
+    {
+        var description = Text("ItemDescription", "We don't talk about these boosters. It's forbiden!");
+        return (
+            LeavesWorkAlone ? $"{description}\n{Localization.Get("BoostLeavesWorkAlone")}" : description
+        ).WrapRightToLeft(30);
+    }
 
     public override string GetStoreTypeDisplay() =>
         IsProtection || BonusValue == 0
