@@ -50,6 +50,20 @@ public class ArenaEntryScenarios
     }
 
     [Scenario]
+    public void A_castle_abroad_is_refused_before_any_question()
+    {
+        const int kingdomPass = 201;
+        using var game = Play.From(Saves.Midgame).GiveItems(kingdomPass, 1);
+        game.Server.With(player => player.Ask("city.cityHandler.useItem", new { id = kingdomPass }));
+        game.Wait(1)
+            .PrepareForArena()
+            .Tap(Start)
+            .ShouldShow("ServerArenaAbroad")
+            .ShouldNotShow("ArenaSetDefaultsQuestion");
+        Assert.Empty(game.Sent("useItem"));
+    }
+
+    [Scenario]
     public void An_attack_on_its_way_is_asked_about_and_then_turns_back()
     {
         using var game = Play.From(Saves.Midgame).PrepareForArena();

@@ -13,6 +13,8 @@ public sealed partial class UIUserProfileBattleRoyale
             Inform("ArenaMatchmakingAnnouncementNotification");
         else if (!UnfinishedEvents.Any())
             Inform("ArenaMatchmakingEventEndingNotification");
+        else if (Game.Instance.User.KingdomPass.IsActive)
+            UINotification.Instance.ShowFailure("ServerArenaAbroad");
         else if (UseItemConditions.HasTroopsAway())
             Inform("ArenaMatchmakingMarchesError");
         else if (Game.Instance.EmbassyDetails?.TotalReinforcementsReceived.Value > 0)
