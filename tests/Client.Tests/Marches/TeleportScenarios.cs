@@ -107,7 +107,7 @@ public class TeleportScenarios
     [Scenario]
     public void AKingdomPassLeadsNobodyAwayFromARally()
     {
-        using var game = Play.From(Saves.Midgame).GiveItems(KingdomPass, 1);
+        using var game = Play.From(Saves.Midgame).GiveItems(KingdomPass, 1).AwaitFrom("Corwin", "reinforce");
         var home = game.Home;
         game.Lord("Aldric").Rallies();
 

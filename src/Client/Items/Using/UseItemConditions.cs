@@ -30,7 +30,7 @@ public static class UseItemConditions
     /// <summary>Moves the castle by an item that asks nothing else, unless the player would rather keep his guests.</summary>
     public static void MindGuests(Item item, Action move)
     {
-        if (HasGuests && !HasTroopsAway())
+        if (HasGuests && !HasTroopsAway() && !GameManager.Instance.UserIsRallyTarget())
             UIGeneralModalWithConfirmation.Ask(item.GetTitle(), Localization.Get("TeleportSendsGuestsHome"), move);
         else
             move();
