@@ -198,8 +198,9 @@ public class ArenaScenarios
             .Tap("TileSendScout")
             .WaitUntil(() => game.Shows("You scouted"), 20)
             .ShouldShow("400 ");
-        game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.Shows("9/10"), 90);
-        game.ShouldShow("has fallen to Rowena").ShouldShow("Victory").Wait(11).OpenTile(rival).ShouldShow("Ruins of");
+        game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().Wait(1).OpenTile(rival).ShouldShow("TileAttack");
+        game.WaitUntil(() => game.Shows("9/10"), 90).ShouldShow("has fallen to Rowena").ShouldShow("Victory");
+        game.ShouldNotShow("TileAttack").Wait(11).OpenTile(rival).ShouldShow("Ruins of");
     }
 
     [Scenario]

@@ -19,10 +19,13 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     public void UpdateVisuals()
     {
-        if (TappedTile.Tile is { } tile)
-            (gridPosition, castleCachedResource) = (tile.GetGridPosition, tile.CacheResource as CastleCacheResource);
+        castleCachedResource = Target.Latest.Record as CastleCacheResource;
         if (castleCachedResource is not { } castle)
+        {
+            // It has fallen, or its owner has moved away.
+            UIModal.Instance.HideAll();
             return;
+        }
         Describe(castle);
         currentAllianceMember = IsMyCity ? null : castle.AsAlly();
         if (_titles?.SequenceEqual(castle.TitleIds) != true)
@@ -83,6 +86,8 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     protected override void OnEnabled()
     {
+        if (MarchTarget.Tapped is var (position, record))
+            (gridPosition, castleCachedResource) = (position, record as CastleCacheResource);
         KeepUpToDate(UpdateVisuals);
         CastleActions.LogPopup(IsMyCity, "Open Castle Popup");
     }
