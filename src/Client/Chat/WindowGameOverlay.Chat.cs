@@ -26,8 +26,10 @@ public sealed partial class WindowGameOverlay
     {
         if (chatFullWindow is not { IsShown: true })
             return;
+        var field = TextField.Focused;
         HideChatFullWindow();
         ShowChatFullWindow();
+        field?.Focus();
     }
 
     public void OnMailButtonPressed() => Manager.OpenMail();

@@ -108,6 +108,17 @@ public class ChatScenarios
     }
 
     [Scenario]
+    public void WhoTypesAsHisCastleEntersAnotherKingdomGoesOnTyping()
+    {
+        const int kingdomPass = 201;
+        using var game = Play.From(Saves.Midgame).GiveItems(kingdomPass, 1);
+        var home = game.Home;
+        game.OpenChat().Tap("KingdomUppercase").Wait(1).Type("Chat Input", "Good ");
+        game.Server.With(player => player.Ask("city.cityHandler.useItem", new { id = kingdomPass }));
+        game.WaitUntil(() => game.Home != home, 5).Wait(1).Type("day").ShouldShow("Good day");
+    }
+
+    [Scenario]
     public void ASlowJoinNeitherStallsTheQueueNorKeepsTheLoaderNorLosesText()
     {
         using var game = Play.From(Saves.Midgame);
