@@ -132,11 +132,11 @@ public partial class GameManager
         view.ownedItem = true;
         view.building = building;
         CameraManager.instance.FocusItem(view.GetCenterPosition());
-        CompleteBuilding(building);
-        view.HandleFinishUpgrade();
-        // A finished road has already offered the next one, which takes the selection a moment later.
+        // First, or the toast would keep clear of a ring that is gone.
         if (view.IsSelected)
             CityManager.instance.ClearTempBuilding();
+        CompleteBuilding(building);
+        view.HandleFinishUpgrade();
         UIWindow.ShowClean(null);
         uiScripts.uiQueue.SetBuildingAvailable();
     }

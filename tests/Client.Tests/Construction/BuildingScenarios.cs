@@ -40,6 +40,13 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void TheToastOfANewBuildingMakesNoWayForTheRingThatHasGone()
+    {
+        using var game = Play.From(Saves.NewPlayer).Tap("HudBuild").Tap("Farm").Tap("Build").Tap("RingPlace");
+        Assert.InRange(game.Find("BuildingCompleted").Widget.ScreenRect.Y, 0, Screen.Height / 2);
+    }
+
+    [Scenario]
     public void OnlyANewBuildingThatTakesLongWaitsForABuilder()
     {
         using var game = Play.From(Saves.NewPlayer, new EvenCity(level: 5));
