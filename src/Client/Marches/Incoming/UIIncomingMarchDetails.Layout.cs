@@ -16,6 +16,8 @@ public sealed partial class UIIncomingMarchDetails
     private Node noHero = null!;
     private Node researchHeader = null!;
     private Node troopsHeader = null!;
+    private Node _foe = null!;
+    private Node _friend = null!;
     private Node _footer = null!;
     private Node _troopRows = null!;
     private Node _researchRows = null!;
@@ -25,7 +27,8 @@ public sealed partial class UIIncomingMarchDetails
     protected override Node Build() =>
         Theme.Window(
             "IncomingMarchTitle",
-            Theme.Banner("watchtower_lookout", height: 340),
+            _foe = Theme.Banner("watchtower_lookout", height: 340),
+            _friend = Theme.Banner("march_road", height: 340),
             _list = Theme.List(
                 Sighting(),
                 heroInBattle = Theme.CardRow(
@@ -67,6 +70,6 @@ public sealed partial class UIIncomingMarchDetails
                     )
                     .Grow()
             ),
-            marchProgressBar = Theme.ProgressBar(Tone.Red)
+            marchProgressBar = Theme.ProgressBar()
         );
 }

@@ -68,6 +68,10 @@ public sealed partial class UIIncomingMarchDetails : View
         var kind = MarchKind.Of(type);
         var word = Localization.Get(kind.Threat);
         var isKnown = level >= SeesKind;
+        var isFriend = isKnown && !march.IsHostile;
+        _friend.SetActive(isFriend);
+        _foe.SetActive(!isFriend);
+        marchProgressBar.Fill.SpriteName = isFriend ? "bar_blue" : "bar_red";
         Reveal(marchType, isKnown, Localization.Fact("MarchType", word));
         marchTypeIcon.SpriteName = (isKnown ? kind.ThreatIcon : null) ?? "icon_question";
         incomingMarchText.Text =
