@@ -39,7 +39,7 @@ internal sealed class AvatarArt : ISpriteSource
             new(Fair, Chestnut, Hairstyle.Short, Whiskers.Goatee, Headgear.Crown, Garment.Furs, Crimson),
             new(Fair, Blond, Hairstyle.Braids, Whiskers.None, Headgear.Crown, Garment.Furs, Violet),
             new(Ruddy, Silver, Hairstyle.Long, Whiskers.Full, Headgear.Crown, Garment.Furs, Crimson),
-            new(Ruddy, Ginger, Hairstyle.Short, Whiskers.Full, Headgear.Helm, Garment.Plate, Forest),
+            new(Ruddy, Raven, Hairstyle.Short, Whiskers.Moustache, Headgear.Helm, Garment.Plate, Forest),
             new(Fair, Ginger, Hairstyle.Long, Whiskers.None, Headgear.Hood, Garment.Robe, Forest),
             Stranger,
             new(Fair, Raven, Hairstyle.Long, Whiskers.None, Headgear.Circlet, Garment.Plate, Crimson),
