@@ -10,7 +10,7 @@ public sealed class ItemGold(JsonNode json) : Item(json.UInt("amount"), ItemsHan
 
     public override string GetTitle() => Sum.WrapRightToLeft(30);
 
-    public override string GetDescription() => Localization.Phrase("PacksReceiveGold", Sum);
+    public override string GetDescription() => Localization.Get("GoldItemDescription", ("GOLD", Sum));
 
     public override string DescribeUse(uint amount) =>
         ItemFeedback.Received((long)Quantity * amount, Localization.Get("Gold"));
