@@ -26,10 +26,8 @@ public sealed partial class WindowGameOverlay
     {
         if (chatFullWindow is not { IsShown: true })
             return;
-        var field = TextField.Focused;
         HideChatFullWindow();
         ShowChatFullWindow();
-        field?.Focus();
     }
 
     public void OnMailButtonPressed() => Manager.OpenMail();

@@ -51,7 +51,10 @@ public partial class GameManager
             return;
         chat.Connect(ChatChannel.Type.Kingdom, forceReconnect: true);
         UIManager.Instance.ChatPreview.OnVisibilityChanged();
+        // Unlike after a change of alliance, the tab stays the same, so whoever is typing may go on.
+        var field = TextField.Focused;
         WindowGameOverlay.Instance.RebuildChatFullWindow();
+        field?.Focus();
     }
 
     private IEnumerator WaitForTeleportToFinish()
