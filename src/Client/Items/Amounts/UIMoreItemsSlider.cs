@@ -104,12 +104,9 @@ public sealed partial class UIMoreItemsSlider : View
             range.Preset > 0 ? range.Preset
             : dontUseBigUnitFormat ? range.MaxValueItems
             : range.MaxValueItems / 10;
-        SetSliderInitialValues(
-            Math.Min(FormatToBigUnit(start), storeSumQuantity ?? uint.MaxValue),
-            range.MaxValueItems,
-            range.MaxValueGold
-        );
-        return selectedAmount;
+        start = Math.Min(FormatToBigUnit(start), storeSumQuantity ?? uint.MaxValue);
+        SetSliderInitialValues(start, range.MaxValueItems, range.MaxValueGold);
+        return start;
     }
 
     public void ShowNeeded(uint quantity)
