@@ -54,8 +54,8 @@ public class SkillScenarios
         game.Server.Intercept = (_, _) => new Reply(Reply.Failure);
 
         game.Tap("Troop_Attack_1").Tap("Add Point").Tap("Add Point").Escape().Wait(1);
-        game.ShouldShow("Failed add points", "Skill points available: 9").Tap("Ok");
-        game.Tap("ResetSkills").Tap("Ok").Wait(1).ShouldShow("Couldn't reset hero skill points");
+        game.ShouldShow("Points Not Added", "Skill points available: 9").Tap("Ok");
+        game.Tap("ResetSkills").Tap("Ok").Wait(1).ShouldShow("Points Not Reset");
 
         game.ShouldAgreeWithServer();
     }
@@ -69,7 +69,7 @@ public class SkillScenarios
 
         game.Tap("Troop_Attack_1").Tap("Add Point").Minimise(TimeSpan.FromSeconds(1)).LogIn().Wait(1);
         Assert.Single(game.Sent(Spend));
-        game.ShouldNotShow("Failed add points").ShouldRecover();
+        game.ShouldNotShow("Points Not Added").ShouldRecover();
 
         game.OpenLord().Tap("LordSkills").Tap("Troop_Attack_1").Tap("Add Point");
         UIWindow.ShowClean(null);
