@@ -149,6 +149,23 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void TheArrowsPassEachOfAFewBookmarks()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountBookmarks();
+        Navigator.Select(game.Wait(1).Find("Slider"));
+        Press(Key.Left, "0");
+        Press(Key.Right, "10");
+
+        void Press(Key arrow, string last)
+        {
+            for (var press = 0; press <= 10; press++)
+                game.Press(arrow);
+            Assert.Equal(last, game.Find<TextField>("Amount").Text);
+        }
+    }
+
+    [Scenario]
     public void AMissingResourceIsTappedCoveredAndThenSpentOnTheUpgrade()
     {
         using var game = Play.From(Saves.Midgame);

@@ -202,6 +202,8 @@ public sealed partial class UIMoreItemsSlider : View
 
     private void ShowBar()
     {
+        // An arrow key's usual way could be too short to reach the next whole one.
+        slider.Step = maxValue is > 0 and < 20 ? 1f / maxValue : 0;
         slider.SetSilently(maxValue == 0 ? 0 : (float)selectedAmount / maxValue);
         minusButton.Interactable = selectedAmount > 0 && maxValue > 0;
         plusButton.Interactable = selectedAmount < maxValueGold || GoldIsTheLimit;
