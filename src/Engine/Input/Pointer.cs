@@ -31,7 +31,9 @@ public static class Pointer
     public static bool IsOverUi => Over != null;
 
     internal static double SurprisedAt { get; set; } = double.NegativeInfinity;
-    internal static bool IsSurprised => Clock.RealTime - SurprisedAt < TimeToNotice;
+
+    /// <summary>Whether a click now would be taken for a stray one.</summary>
+    public static bool IsSurprised => Clock.RealTime - SurprisedAt < TimeToNotice;
 
     internal static PointerEvent Event => new(Position, Delta, PressPosition, HasDragged);
 

@@ -33,7 +33,7 @@ internal sealed class RowOfClicks : IDisposable
     {
         var button = HitTest.Receiver(HitTest.At(point))?.Get<Button>();
         var (name, stake, isUsable) = (NameOf(button?.Node), button?.Stake, button?.IsUsable == true);
-        var before = Purse();
+        var (before, isStray) = (Purse(), Pointer.IsSurprised);
         _clicked = null;
         _game.PressAt(point);
         // It may close or move away before the release, which then clicks on nothing.
@@ -44,7 +44,7 @@ internal sealed class RowOfClicks : IDisposable
         if (button == null)
             _last = "";
         var counted = isUsable && _clicked == button;
-        if (isUsable && !counted && (name == _last || (stake == Stake.None && _pause > 0.4)))
+        if (isUsable && !counted && !isStray && (name == _last || (stake == Stake.None && _pause > 0.4)))
             throw new PlayException($"A click was swallowed on {name}");
         if (!counted)
             return;
